@@ -4,6 +4,7 @@ import { defineConfig, type Plugin } from "vite";
 import { contentPolicy } from "./tools/content-policy.ts";
 import { firstViews } from "./tools/first-views/first-views.ts";
 import { scriptText } from "./tools/script-text.ts";
+import { sitePages } from "./tools/site-pages/site-pages.ts";
 import { startFiles } from "./tools/start-files.ts";
 
 /** Every page of ours lies somewhere under these. */
@@ -42,12 +43,13 @@ const policies: Plugin = {
   ],
 };
 
-const places = pages.flatMap((page) => /^apps\/(.*)/.exec(page)?.[1] ?? []).join(" ");
+const site = sitePages(pages.flatMap((page) => /^apps\/(.*)/.exec(page)?.[1] ?? []));
+const starts = [...pages, ...site.scripts];
 
 /** Tells every page which pages this package holds, so that none offers what does not open. */
 const pageList: Plugin = {
   name: "page-list",
-  transformIndexHtml: () => [{ tag: "meta", attrs: { name: "tavrin-pages", content: places }, injectTo: "head" }],
+  transformIndexHtml: () => [{ tag: "meta", attrs: { name: "tavrin-pages", content: site.places }, injectTo: "head" }],
 };
 
 /** The first picture waits for the script that knows the person's colors: no dark page before a light one. */
@@ -64,16 +66,16 @@ const firstPicture: Plugin = {
 
 export default defineConfig({
   base: "./",
-  plugins: [react(), scriptText, hostedPages, pageList, firstViews(places), firstPicture, policies],
+  plugins: [react(), scriptText, hostedPages, pageList, firstViews(site.places), firstPicture, policies, site.plugin],
   build: {
     target: "chrome126",
     chunkSizeWarningLimit: 1200,
     rolldownOptions: {
-      input: pages,
+      input: starts,
       output: {
         strictExecutionOrder: true,
         codeSplitting: {
-          groups: [{ name: startFiles(pages), debugName: "start", includeDependenciesRecursively: false }],
+          groups: [{ name: startFiles(starts), debugName: "start", includeDependenciesRecursively: false }],
         },
       },
     },

@@ -2,7 +2,7 @@ import type { AppId } from "./apps.ts";
 
 interface KitSettings {
   /** Whose page this is: chooses its logo and colour. */
-  app: AppId | "fennic" | "kelmora";
+  app: AppId | "fennic" | "kelmora" | "pellandu";
   /** Where several people have a name in one application: whose forms are kept and brought back. */
   owner?: () => string;
   /** The study desk inside the living world keeps its records apart from the hosted one. */

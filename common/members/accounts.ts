@@ -13,6 +13,11 @@ export type Entered =
   | { readonly ok: false; readonly err: string; readonly field?: "name" | "handle" | "pass" };
 
 const TAKEN = { ok: false, err: "That handle already stands on the record.", field: "handle" } as const;
+const KNOWN_ADDRESS = {
+  ok: false,
+  err: "That address already stands on the record. Sign in with it.",
+  field: "handle",
+} as const;
 const NO_MATCH = { ok: false, err: "Name or key does not match the record." } as const;
 const ELSEWHERE = {
   ok: false,
@@ -22,13 +27,27 @@ const ELSEWHERE = {
 /** As people read it on their screen: "@ama", and with the capital that a phone's keyboard begins with. */
 export const plainHandle = (typed: string): string => typed.trim().toLowerCase().replace(/^@/, "");
 
-export async function register(name: string, handle: string, passphrase: string): Promise<Entered> {
-  const [plainName, plain] = [name.trim(), plainHandle(handle)];
+/** The first that is free: the same one, or with a number behind it. */
+export function freeHandle(members: ReadonlyMap<string, Member>, wanted: string): string {
+  if (!members.has(wanted)) return wanted;
+  let at = 2;
+  const numbered = () => `${wanted.slice(0, 23 - String(at).length)}_${at}`;
+  while (members.has(numbered())) at++;
+  return numbered();
+}
+
+const plainEmail = (typed: string) => typed.trim().toLowerCase();
+const holds = (email: string) => (member: Member) => email !== "" && member.email === email;
+
+/** With an address, they sign in by that too. */
+export async function register(name: string, handle: string, passphrase: string, address = ""): Promise<Entered> {
+  const [plainName, plain, email] = [name.trim(), plainHandle(handle), plainEmail(address)];
   if (plainName.length < 2) return { ok: false, err: "A name is required.", field: "name" };
   if (!isHandle(plain)) return { ok: false, err: "Handle: 3–24 chars [a-z0-9_].", field: "handle" };
   if (passphrase.length < 4) return { ok: false, err: "A key of at least 4 characters.", field: "pass" };
   if (readRecords().members.has(plain)) return TAKEN;
-  const member = { ...newMember(plainName, plain), key: await keyOf(passphrase) };
+  if ([...readRecords().members.values()].some(holds(email))) return KNOWN_ADDRESS;
+  const member = { ...newMember(plainName, plain), key: await keyOf(passphrase), ...(email && { email }) };
   // Another window may have been quicker.
   const records = readRecords();
   if (records.members.has(plain)) return TAKEN;
@@ -37,11 +56,14 @@ export async function register(name: string, handle: string, passphrase: string)
   return { ok: true, member: readRecords().members.get(plain)! };
 }
 
-export async function login(handle: string, passphrase: string): Promise<Entered> {
-  const plain = plainHandle(handle);
+/** By handle or e-mail address. */
+export async function login(identity: string, passphrase: string): Promise<Entered> {
+  const plain = plainHandle(identity);
   const before = readRecords().members;
+  const isTheirs = holds(plainEmail(identity));
   // Somebody whose handle was taken over by a member of the server still knows the old one.
-  const meant = [before.get(plain), ...[...before.values()].filter(({ was }) => was === plain)];
+  const others = [...before.values()].filter((member) => member.was === plain || isTheirs(member));
+  const meant = [before.get(plain), ...others];
   for (const found of meant) {
     // A record of the server opens there alone, whatever an earlier version has left in it.
     if (!found?.key || found.server || !(await fits(passphrase, found.key))) continue;

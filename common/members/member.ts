@@ -41,6 +41,8 @@ export interface Member {
   readonly specialties?: readonly string[];
   /** People they trust. A server may send their names too. */
   readonly top8?: readonly (string | { readonly handle: string; readonly name?: string })[];
+  /** What they also sign in with on this phone. */
+  readonly email?: string;
   /** The handle they had before a member of the server came to this phone with the same one. */
   readonly was?: string;
 }

@@ -1,4 +1,4 @@
-import { entering, joining } from "./accounts.ts";
+import { entering, freeHandle, joining } from "./accounts.ts";
 import { answered, compared, EMPTY, type Entry, type Journal, withWaiting } from "./journal.ts";
 import { isHandle, type Member, readMember } from "./member.ts";
 import { fits } from "./passphrase.ts";
@@ -113,10 +113,7 @@ function earnedHere({ coins, achievements, courses }: Member): Journal {
 /** Under the first free handle, with all that belongs to it. */
 function movedAway(records: Records, member: Member): [Records, string] {
   const { handle } = member;
-  let at = 2;
-  const free = () => `${handle.slice(0, 23 - String(at).length)}_${at}`;
-  while (records.members.has(free())) at++;
-  const moved = free();
+  const moved = freeHandle(records.members, handle);
   const rename = <T>(map: ReadonlyMap<string, T>) => {
     const named = new Map(map);
     const value = named.get(handle);

@@ -110,6 +110,12 @@ export function readRecords(): Records {
   return { members, session, learner, learners: readOne("learners"), journals: readOne("journals") };
 }
 
+/** Whoever is signed in, without all the rest: for a page's first picture. */
+export function memberNow(): Member | undefined {
+  const handle = readOne("session");
+  return handle === null ? undefined : readOne("members").get(handle);
+}
+
 // --- What screens show: as of the last change that this page was told of.
 
 let shown: Records | undefined;

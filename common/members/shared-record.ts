@@ -15,6 +15,11 @@ export type News =
   | { readonly refused: readonly string[] }
   /** The server has ended the session: they are signed out here too. */
   | { readonly ended: string };
+export const newsText = (news: News): string =>
+  "refused" in news
+    ? `The record kept what its rules allow. Not kept: ${news.refused.join("; ")}.`
+    : "The shared record has ended your session. Sign in again; what you have earned is kept.";
+
 const listeners = new Set<(news: News) => void>();
 export function onNews(listener: (news: News) => void): () => void {
   listeners.add(listener);

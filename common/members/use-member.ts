@@ -5,10 +5,13 @@ import type { Member } from "./member.ts";
 import { onRecords } from "./records.ts";
 import { isOnline, onOnline } from "./server.ts";
 
-/** Whoever is signed in: the screen is drawn again when something of theirs changes, here or in another window. */
-export const useMember = (): Member | null => useSyncExternalStore(onRecords, session);
+/** What a page that was drawn beforehand knows of anybody. */
+const nobody = () => null;
 
-export const useLearner = (): LearnerRecord | null => useSyncExternalStore(onRecords, learner);
+/** Whoever is signed in: the screen is drawn again when something of theirs changes, here or in another window. */
+export const useMember = (): Member | null => useSyncExternalStore(onRecords, session, nobody);
+
+export const useLearner = (): LearnerRecord | null => useSyncExternalStore(onRecords, learner, nobody);
 
 /** Whether the community's server has answered last time; null before it was asked. */
-export const useOnline = (): boolean | null => useSyncExternalStore(onOnline, isOnline);
+export const useOnline = (): boolean | null => useSyncExternalStore(onOnline, isOnline, nobody);

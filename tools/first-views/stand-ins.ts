@@ -43,7 +43,7 @@ const documentElement = {
   style: { setProperty: (name: string, value: string) => void root.style.set(name, value) },
 };
 const querySelector = (wanted: string) => (wanted.includes("tavrin-pages") ? { content: pages } : null);
-const known: Record<string | symbol, unknown> = { documentElement, querySelector };
+const known: Record<string | symbol, unknown> = { documentElement, querySelector, baseURI: "http://localhost/" };
 const own = {
   window: globalThis,
   self: globalThis,

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { onPhone } from "#common/files.ts";
 import { followFirstPicture } from "#common/first-picture.ts";
 import { openMembers } from "#common/members/open.ts";
-import { greet, onNews } from "#common/members/shared-record.ts";
+import { greet, newsText, onNews } from "#common/members/shared-record.ts";
 import { whenIdle } from "#common/when-idle.ts";
 import { toast } from "#kit/notices/toast.ts";
 import { standInAddress } from "#kit/rooms/address.ts";
@@ -19,9 +19,6 @@ export async function start(render: (page: ReactNode) => void): Promise<void> {
   followFirstPicture(places.isHome);
   if (isDamaged) toast("Part of the record on this phone could not be read. It is kept aside, as it was.", 8000);
 
-  onNews((news) => {
-    if ("refused" in news) toast(`The record kept what its rules allow. Not kept: ${news.refused.join("; ")}.`, 6000);
-    else toast("The shared record has ended your session. Sign in again; what you have earned is kept.", 6000);
-  });
+  onNews((news) => toast(newsText(news), 6000));
   whenIdle(() => void greet());
 }

@@ -61,7 +61,7 @@ const WAYS: Readonly<Record<AuthMode, Way>> = {
       // Whoever has a record here wanted the server's: a second one would stand beside it.
       const own = session();
       if (own && !own.server) return { error: "The shared record is not reachable. Try again when you are online." };
-      const entered = await register(name, handle, pass);
+      const entered = await register(name, handle, pass, email);
       return entered.ok
         ? { welcome: begun("Your record stands on this phone — Crew, Tier 0. +3 $UN.") }
         : { error: entered.err };
@@ -189,7 +189,7 @@ export default function AuthRoom({ mode: opened }: Places["auth"]) {
             label="Email"
             type="email"
             size="full"
-            hint={mode === "register" && !isOnline && "Only the shared record needs it. You can leave it empty now."}
+            hint={mode === "register" && !isOnline && "You can sign in with it too. Leave it empty if you like."}
             {...field("email")}
             autoComplete="email"
             inputMode="email"

@@ -4,6 +4,7 @@
  */
 import { applicationById } from "#common/applications/pages.ts";
 import { type FromApp, type HandedFile, isTavrinMessage } from "#common/messages.ts";
+import { followTrail } from "./trail.ts";
 
 const framed = parent !== window;
 const path = location.pathname.split("/");
@@ -130,3 +131,4 @@ function answerShell() {
 
 findHost();
 answerShell();
+followTrail();

@@ -1,0 +1,50 @@
+import { onBack } from "./ways-back.ts";
+
+interface Step {
+  readonly address: string;
+  /** How far it was read. */
+  readonly read: number;
+}
+
+declare global {
+  interface HTMLElement {
+    /** On a frame: the pages that led to the one it shows. */
+    trail?: readonly Step[];
+  }
+}
+
+const LONGEST = 40;
+
+/**
+ * The way back through pages that replace each other in one frame, each to the line where it was left. The browser's own
+ * list is one for all frames: a step back in it turns the page of the application beside this one.
+ */
+export function followTrail(): void {
+  const frame = frameAround();
+  if (!frame) return;
+  // Between two pages the frame itself is seen for a tenth of a second: a light shell would flash through a dark page.
+  frame.style.backgroundColor = getComputedStyle(document.documentElement).backgroundColor;
+  const before = frame.trail ?? [];
+  const isBack = before.at(-1)?.address === location.href;
+  const trail = isBack ? before : [...before.slice(1 - LONGEST), { address: location.href, read: 0 }];
+  frame.trail = trail;
+  if (isBack) scrollTo({ top: trail.at(-1)!.read, behavior: "instant" });
+  addEventListener("pagehide", () => {
+    // Unless this page is left by the way back, which has shortened it.
+    if (frame.trail === trail) frame.trail = [...trail.slice(0, -1), { address: location.href, read: scrollY }];
+  });
+  const last = trail.at(-2);
+  if (!last) return;
+  onBack(() => {
+    frame.trail = trail.slice(0, -1);
+    location.replace(last.address);
+  });
+}
+
+function frameAround(): HTMLElement | null {
+  try {
+    return window.frameElement as HTMLElement | null;
+  } catch {
+    return null; // a page of another origin shows this one
+  }
+}

@@ -1,0 +1,104 @@
+import { Icon } from "#kit/icons/icon.tsx";
+import type { IconName } from "#kit/icons/table.ts";
+import { type Address, hrefOf, stands } from "../site/addresses.ts";
+import { Door } from "../site/door.tsx";
+
+interface HouseDoor {
+  name: string;
+  line: string;
+  to: Address;
+  icon: IconName;
+  isWide?: true;
+}
+
+const DOORS: readonly HouseDoor[] = [
+  { name: "Newspaper", line: "The current edition — public, free", to: "newspaper.html", icon: "file" },
+  { name: "Exhibits", line: "The history wing — five galleries", to: "history/index.html", icon: "image" },
+  { name: "University", line: "Courses open to every reader", to: "university.html", icon: "cap" },
+  { name: "Repository", line: "Archives · independent works", to: "repository.html", icon: "archive" },
+  { name: "Kelmora", line: "The Agora — tribes & circles", to: "kelmora.html", icon: "globe" },
+  { name: "The Feed", line: "Brevane", to: "feed.html", icon: "list" },
+  {
+    name: "Osmera Pellandu — the Fraternity",
+    line: "The inner order. Members cross with their standing; the door checks.",
+    to: "fraternity.html",
+    icon: "lock",
+    isWide: true,
+  },
+  {
+    name: "Achievement Sync",
+    line: "Seal your web record for the native app — the bridge runs one way.",
+    to: "portal.html",
+    icon: "sparkle",
+    isWide: true,
+  },
+];
+
+const record = (): Address => (stands("dashboard.html") ? "dashboard.html" : "login.html");
+
+/** The fast door into the site: where the shell opens it. */
+export const AppEntry = () => (
+  <div className="entry">
+    <header>
+      <img src="/apps/pellandu/frame/crest.svg" alt="" width="44" height="44" />
+      <span>
+        <b>The Osmera Pellandu</b>
+        <small>Keep the thread · the record</small>
+      </span>
+      <Door to="index.html">Full site</Door>
+    </header>
+    <main>
+      <section className="hero">
+        <h1>One home. Every rung.</h1>
+        <p>The fast door into the same record — same account, same standing, same coins.</p>
+      </section>
+      <nav aria-label="The doors of the house">
+        {DOORS.map(({ name, line, to, icon, isWide }) => (
+          <Door key={name} to={to} className={isWide && "wide"}>
+            <Icon name={icon} size={22} />
+            <b>{name}</b>
+            <small>{line}</small>
+          </Door>
+        ))}
+      </nav>
+      <section className="account">
+        <p className="label">Your record</p>
+        <p className="for-visitors">
+          Sign in with the same account you use on the website — rank, wallet, courses, and seals follow you.
+        </p>
+        <p className="row">
+          <span className="btn primary" data-member="">
+            <a href={hrefOf("login.html", "?next=dashboard.html")}>
+              <b>Sign in</b>
+            </a>
+          </span>
+          <Door className="btn outline for-visitors" to="register.html">
+            Register — Tier 0
+          </Door>
+        </p>
+        <script src="/apps/pellandu/frame/first-member.ts" />
+      </section>
+      <p className="add" hidden>
+        Add to home screen for the app experience · works offline after first visit
+      </p>
+    </main>
+    <nav className="tab-bar" aria-label="Main rooms">
+      <a href={hrefOf("app/index.html")} aria-current="page">
+        <Icon name="home" size={22} />
+        Home
+      </a>
+      <Door to="newspaper.html">
+        <Icon name="file" size={22} />
+        Paper
+      </Door>
+      <Door to="history/index.html">
+        <Icon name="image" size={22} />
+        Exhibits
+      </Door>
+      <a href={hrefOf(record())}>
+        <Icon name="person" size={22} />
+        Record
+      </a>
+    </nav>
+  </div>
+);

@@ -1,0 +1,65 @@
+import { ask, SITE } from "#common/members/server.ts";
+
+/**
+ * The two houses of the community stand under domains of their own, and a browser keeps their sign-ins apart. Right after
+ * one comes or goes here, one quick trip through the other makes them agree. On a phone both houses are one, and nobody
+ * travels.
+ */
+const HOUSES = [SITE, import.meta.env.VITE_SISTER_SITE as string | undefined];
+
+/** The other house's root; none where this page is neither of the two. */
+export function sisterOf(place: Pick<Location, "protocol" | "hostname">, houses = HOUSES): string | undefined {
+  const here = houses.indexOf(place.protocol === "https:" ? place.hostname.replace(/^www\./, "") : "");
+  const other = here < 0 ? undefined : houses[1 - here];
+  return other && `https://${other}/`;
+}
+
+export const SISTER = sisterOf(location);
+
+const KEY = "zerun_sister_v1";
+const LASTS_MS = 600_000;
+export const PATIENCE_MS = 2500;
+
+type Way = "in" | "out";
+
+/** In this tab, somebody has come or gone, and the other house doesn't know it yet. */
+export function announce(way: Way): void {
+  if (SISTER) sessionStorage.setItem(KEY, `${way}:${Date.now()}`);
+}
+
+/** What is still to be told there: it is tried once. */
+function takeAnnounced(): Way | undefined {
+  const [way, since] = (sessionStorage.getItem(KEY) ?? "").split(":");
+  sessionStorage.removeItem(KEY);
+  return (way === "in" || way === "out") && Date.now() - Number(since) < LASTS_MS ? way : undefined;
+}
+
+/** Nobody is sent to a house that doesn't answer. */
+const isUp = (sister: string) =>
+  fetch(`${sister}favicon.ico?ping=${Date.now()}`, {
+    mode: "no-cors",
+    credentials: "omit",
+    cache: "no-store",
+    signal: AbortSignal.timeout(PATIENCE_MS),
+  }).then(
+    () => true,
+    () => false,
+  );
+
+/** A pass that opens the other house for this member, once. */
+export async function pass(): Promise<string | undefined> {
+  const { ok, token } = await ask("handoff.php?a=issue", { body: {} });
+  return ok && typeof token === "string" && token ? encodeURIComponent(token) : undefined;
+}
+
+/** Leaves for an address of this house by way of the other one. False when there is no need to, or no way. */
+export async function tripTo(address: string): Promise<boolean> {
+  const way = takeAnnounced();
+  const landing = new URL(address, location.href);
+  if (!SISTER || !way || landing.origin !== location.origin) return false;
+  const token = way === "in" ? await pass() : undefined;
+  if ((way === "in" && !token) || !(await isUp(SISTER))) return false;
+  const door = token ? `api/handoff.php?t=${token}&` : "api/logout.php?";
+  location.replace(`${SISTER}${door}back=${encodeURIComponent(landing.href)}`);
+  return true;
+}

@@ -1,0 +1,49 @@
+import { Crossing } from "../crossing/crossing.tsx";
+import { Door } from "../site/door.tsx";
+
+const KELMORA = { name: "Kelmora", role: "the living planet", color: "#3f8a66" };
+const PAPER = { name: "The Osmera Pellandu", role: "the paper", color: "#b0455c" };
+const LORVANE = { name: "Lorvane", role: "the school", color: "#b0763c" };
+
+const Sibling = ({ name, role, color }: typeof PAPER) => (
+  <>
+    <i style={{ background: color }} />
+    <b>{name}</b> <small>{role}</small>
+  </>
+);
+
+/** The houses of the family, on top of every page. */
+export const FamilyBar = () => (
+  <nav className="family-bar" aria-label="Tavrin Systems family">
+    <Crossing to="index.html">
+      <Sibling {...KELMORA} />
+    </Crossing>
+    <Door to="app/index.html" aria-current="true">
+      <Sibling {...PAPER} />
+    </Door>
+    <Crossing to="lorvane/index.html">
+      <Sibling {...LORVANE} />
+    </Crossing>
+  </nav>
+);
+
+/** And at its foot. */
+export const FamilyLine = () => (
+  <aside className="family-line">
+    <p>
+      <b>TAVRIN SYSTEMS</b> · one family, one account, one record
+    </p>
+    <p>
+      <Crossing to="index.html">Kelmora</Crossing>
+      <Crossing to="lorvane/index.html">Lorvane</Crossing>
+      <Door to="downloads/index.html" at="#embric">
+        Varnhollow: Embric Dusken
+      </Door>
+      <Door to="downloads/index.html" at="#collection">
+        Tavrin Systems: Osmera Prime
+      </Door>
+      <Door to="family.html">Meet the family</Door>
+    </p>
+    <p className="motto">Made for whoever comes next.</p>
+  </aside>
+);

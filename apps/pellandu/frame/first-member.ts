@@ -1,0 +1,4 @@
+// A plain script right after the masthead: every page would say "Sign in" first, and the name a moment later.
+import { paintMember } from "./member-chip.ts";
+
+paintMember();

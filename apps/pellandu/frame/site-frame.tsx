@@ -1,0 +1,129 @@
+import type { ReactNode } from "react";
+import { SITE } from "#common/members/server.ts";
+import { type Address, hrefOf, stands } from "../site/addresses.ts";
+import { Door } from "../site/door.tsx";
+import { FamilyBar, FamilyLine } from "./family-bar.tsx";
+
+type Doors = readonly (readonly [label: string, to: Address, at?: string])[];
+
+const STANDARD: Doors = [
+  ["Home", "index.html"],
+  ["Newspaper", "newspaper.html"],
+  ["Sections", "paper.html"],
+  ["Lorvane", "university.html"],
+  ["Kelmora", "kelmora.html"],
+  ["Kulimba", "kulimba.html"],
+  ["App Portal", "portal.html"],
+];
+
+/** Where one begins: until there is a front page, at the doors of the house. */
+export const home = (): string => hrefOf(stands("index.html") ? "index.html" : "app/index.html");
+
+interface Props {
+  /** The page's own address: its door in the masthead is marked. */
+  here?: Address;
+  doors?: Doors;
+  /** Beside the brand. */
+  search?: ReactNode;
+  /** Over the closing line. */
+  footer?: ReactNode;
+  /** Without the line that names the other houses. */
+  isAlone?: boolean;
+  children: ReactNode;
+}
+
+/** What every page of the site wears. */
+export function SiteFrame({ here, doors = STANDARD, search, footer, isAlone = false, children }: Props) {
+  return (
+    <>
+      <a className="skip" href="#content">
+        Skip to the page
+      </a>
+      <FamilyBar />
+      <header className="masthead">
+        <div className="brand-row">
+          <a className="brand" href={home()}>
+            <img src="/apps/pellandu/frame/crest.svg" alt="Osmera Pellandu crest" width="36" height="36" />
+            <span>
+              <b>THE OSMERA</b>
+              <small>{SITE ?? "the record of the diaspora"}</small>
+            </span>
+          </a>
+          {search}
+          <span className="member">
+            <span className="seals" title="Seals on your record">
+              ✦<sup data-seals="" />
+            </span>
+            <span data-member="">
+              <a href={hrefOf("login.html")}>
+                <b>Sign in</b>
+              </a>
+            </span>
+          </span>
+          <script src="/apps/pellandu/frame/first-member.ts" />
+        </div>
+      </header>
+      <nav className="site-doors" aria-label="The site">
+        {doors.map(([label, to, at]) => (
+          <Door key={label} to={to} at={at} aria-current={to === here ? "page" : undefined}>
+            {label}
+          </Door>
+        ))}
+      </nav>
+      <main id="content" tabIndex={-1}>
+        {children}
+      </main>
+      <footer className="site-foot">
+        {footer}
+        <p>
+          The Osmera Pellandu is a non-profit educational organization of the record.
+          <br />
+          <em>Keep the thread. Pass it on.</em>
+        </p>
+        <p className="small-doors">
+          <Door to="legal/terms.html">Terms</Door>
+          <Door to="legal/privacy.html">Privacy</Door>
+          <Door to="legal/guidelines.html">Guidelines</Door>
+        </p>
+      </footer>
+      {!isAlone && <FamilyLine />}
+    </>
+  );
+}
+
+/** Unity, charity and perseverance, and the columns of doors of a full page. */
+export const FullFooter = ({ columns }: { columns: readonly { title: string; doors: Doors }[] }) => (
+  <>
+    <ul className="values">
+      {VALUES.map(([name, line, meaning]) => (
+        <li key={name}>
+          <b>{name}</b>
+          <em>{line}</em>
+          {meaning}
+        </li>
+      ))}
+    </ul>
+    <div className="foot-columns">
+      <div>
+        <b>THE OSMERA PELLANDU</b>
+        <p>Self-hosted, without subscriptions, corporate owners or data harvesting.</p>
+      </div>
+      {columns.map(({ title, doors }) => (
+        <nav key={title} aria-label={title}>
+          <b>{title}</b>
+          {doors.map(([label, to, at]) => (
+            <Door key={label} to={to} at={at}>
+              {label}
+            </Door>
+          ))}
+        </nav>
+      ))}
+    </div>
+  </>
+);
+
+const VALUES = [
+  ["Unity", "The Bond Unbroken", "One record. One diaspora. One people."],
+  ["Charity", "Labor is Love", "Contributing to the record is the highest form of participation."],
+  ["Perseverance", "The Thread Unbroken", "From those who came before to those who will follow."],
+] as const;

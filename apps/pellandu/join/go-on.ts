@@ -1,0 +1,14 @@
+import { tripTo } from "../crossing/sister.ts";
+import { type Address, hrefOf, stands } from "../site/addresses.ts";
+
+/** Long enough to read the welcome. */
+const READING_MS = 900;
+
+/** After joining: to the page that somebody came for, when it is one of ours. */
+export async function goOn(otherwise: Address): Promise<void> {
+  await new Promise((read) => setTimeout(read, READING_MS));
+  const next = new URLSearchParams(location.search).get("next") ?? "";
+  const wanted = [next, otherwise, "university.html"].find(stands) as Address;
+  const address = hrefOf(wanted);
+  if (!(await tripTo(address))) location.assign(address);
+}

@@ -1,0 +1,48 @@
+import type { Member } from "#common/members/member.ts";
+import { leave } from "#common/members/shared-record.ts";
+import { rankName } from "#common/members/standing.ts";
+import { sure } from "#kit/notices/dialog.tsx";
+import { refuse } from "#kit/notices/refuse.ts";
+import { announce, tripTo } from "../crossing/sister.ts";
+import { Door } from "../site/door.tsx";
+import { opened } from "../site/member.ts";
+
+/** The server's answer to a sign-out is on its way. */
+const SETTLING_MS = 1200;
+
+async function signOut({ server }: Member) {
+  const more = "Your record stays on this phone, and only your passphrase opens it again. Nobody can reset it.";
+  if (!server && !(await sure("Sign out on this phone?", { yes: "Sign out", more }))) return;
+  await opened();
+  try {
+    leave();
+  } catch (error) {
+    return void refuse(error);
+  }
+  if (!server) return;
+  announce("out");
+  setTimeout(() => void tripTo(location.href), SETTLING_MS);
+}
+
+/** Whoever is signed in has nothing to fill in here. */
+export const Here = ({ member }: { member: Member }) => (
+  <section className="join-card">
+    <p className="label">On the record</p>
+    <h2>{member.name}</h2>
+    <p className="soft">
+      You are signed in as @{member.handle}, {rankName(member.rank)}. Each page of the house knows you, and so does
+      Kelmora.
+    </p>
+    <div className="row">
+      <Door className="btn primary" to="dashboard.html">
+        Your record
+      </Door>
+      <Door className="btn outline" to="university.html">
+        Go on to the Lorvane
+      </Door>
+      <button type="button" className="btn quiet" onClick={() => void signOut(member)}>
+        Sign out
+      </button>
+    </div>
+  </section>
+);

@@ -1,0 +1,117 @@
+import { useMember } from "#common/members/use-member.ts";
+import { Field } from "#kit/form/fields.tsx";
+import { roomForm } from "#kit/form/room-form.ts";
+import { Door } from "../site/door.tsx";
+import { living } from "../site/living.tsx";
+import { JoinForm } from "./form.tsx";
+import { Here } from "./here.tsx";
+import { signIn, signUp } from "./join.ts";
+import { useJoining } from "./joining.ts";
+
+const useSignIn = roomForm<{ identity: string; pass: string }>({ name: "sign-in", secret: ["pass"] });
+const useSignUp = roomForm<{ name: string; email: string; pass: string }>({ name: "sign-up", secret: ["pass"] });
+
+const WORDS = {
+  shared: () => "Registered on the sovereign record. You stand at Tier 0 — Crew. The ladder is open.",
+  here: "Registered. You stand at Tier 0 — Crew. The ladder is open.",
+};
+
+function Returning({ leave }: { leave: () => void }) {
+  const { draft, field, forget } = useSignIn({ identity: "", pass: "" });
+  const done = () => {
+    forget();
+    leave();
+  };
+  return (
+    <section className="join-card">
+      <p className="label">Returning member</p>
+      <h2>Sign In</h2>
+      <JoinForm
+        button="Sign in"
+        busy="Checking the record…"
+        send={() => signIn(draft.identity, draft.pass)}
+        onDone={done}
+      >
+        <Field
+          label="Login name (email)"
+          {...field("identity")}
+          inputMode="email"
+          autoComplete="username"
+          autoCapitalize="none"
+          spellCheck={false}
+          placeholder="ama@example.org"
+        />
+        <Field
+          label="Passphrase"
+          type="password"
+          {...field("pass")}
+          autoComplete="current-password"
+          placeholder="••••••••••"
+        />
+      </JoinForm>
+      <p className="small">One account for Kelmora and The Osmera Pellandu. Signing in here signs you in on both.</p>
+      <Door to="recover.html">Forgot your passphrase?</Door>
+    </section>
+  );
+}
+
+function Newcomer({ leave }: { leave: () => void }) {
+  const { draft, field, forget } = useSignUp({ name: "", email: "", pass: "" });
+  const done = () => {
+    forget();
+    leave();
+  };
+  return (
+    <section className="join-card strong">
+      <p className="label">New member · Tier 0 Crew</p>
+      <h2>Sign Up Free</h2>
+      <p className="soft">
+        One login name opens the newspaper, the coin wallet and every course of the university. It is the same account
+        on both sites.
+      </p>
+      <JoinForm
+        button="Sign Up — Become Crew"
+        busy="Writing to the record…"
+        send={() => signUp({ name: draft.name, email: draft.email, passphrase: draft.pass }, WORDS)}
+        onDone={done}
+      >
+        <Field
+          label="Chosen name"
+          {...field("name")}
+          autoComplete="name"
+          placeholder="How the ledger should know you"
+        />
+        <Field
+          label="Login name (email)"
+          type="email"
+          {...field("email")}
+          autoComplete="email"
+          placeholder="ama@example.org"
+        />
+        <Field
+          label="Passphrase (10+ characters)"
+          type="password"
+          {...field("pass")}
+          autoComplete="new-password"
+          placeholder="••••••••••"
+        />
+      </JoinForm>
+      <p className="small">
+        Write your passphrase down: while your record stands on this phone alone, nobody can reset it. Nobody checks yet
+        who you are; that comes later.
+      </p>
+    </section>
+  );
+}
+
+export const SignIn = living("join/sign-in.tsx", () => {
+  const member = useMember();
+  const { isLeaving, leave } = useJoining("university.html");
+  if (member && !isLeaving) return <Here member={member} />;
+  return (
+    <div className="join-cards">
+      <Returning leave={leave} />
+      <Newcomer leave={leave} />
+    </div>
+  );
+});

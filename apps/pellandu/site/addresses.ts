@@ -1,0 +1,48 @@
+/**
+ * The pages that stand, by their addresses, with what a map of the site makes of each: 1 is the most, and without a
+ * number it is not on the map. `*` stands for all pages of a kind. Each has its component in `pages.tsx`.
+ */
+export const STANDING = {
+  "login.html": 0.5,
+  "register.html": 0.6,
+  "university.html": 0.9,
+  "kelmora-link.html": null,
+  "family.html": null,
+  "fraternity.html": 0.4,
+  "downloads/index.html": 0.9,
+  "legal/terms.html": 0.3,
+  "legal/privacy.html": 0.3,
+  "legal/guidelines.html": 0.3,
+  "404.html": null,
+  "app/index.html": null,
+  "globe/coming-soon.html": null,
+} satisfies Record<string, number | null>;
+
+export type Standing = keyof typeof STANDING;
+
+/** Named by pages that stand: where one of these is still to come, no door shows. */
+type Coming =
+  | "index.html"
+  | "newspaper.html"
+  | "paper.html"
+  | "kelmora.html"
+  | "kulimba.html"
+  | "portal.html"
+  | "feed.html"
+  | "search.html"
+  | "repository.html"
+  | "dashboard.html"
+  | "account.html"
+  | "recover.html"
+  | "history/index.html";
+
+export type Address = Standing | Coming;
+
+export const stands = (address: string): address is Standing =>
+  Object.hasOwn(STANDING, address) || Object.hasOwn(STANDING, address.replace(/[^/]+(?=\.html$)/, "*"));
+
+/** What a page says of itself while it is drawn, and its scripts read: the way up to the site's own folder. */
+export const up = (): string => document.documentElement.dataset.up ?? "";
+
+/** A link to one of our pages, from whichever page this is. */
+export const hrefOf = (address: Address, more = ""): string => up() + address + more;

@@ -1,0 +1,27 @@
+import "#kit/host/hosted.ts";
+import "#kit/look/look.css";
+import { onRecords } from "#common/members/records.ts";
+import { whenIdle } from "#common/when-idle.ts";
+import { openLink } from "#kit/host/native.ts";
+import { keepEntry } from "../app/install.ts";
+import { paintMember } from "../frame/member-chip.ts";
+
+// The pages follow each other all the time: one sheet for all of them is read once.
+import.meta.glob(["../*/*.css", "!../globe/*.css", "!../zerun/*.css"], { eager: true });
+
+onRecords(() => paintMember());
+
+addEventListener("click", (event) => {
+  const link = (event.target as Element).closest?.("a");
+  if (!link?.href || event.defaultPrevented) return;
+  // There is no second window on a phone: what lies outside is opened outside.
+  if (link.origin !== location.origin && /^https?:$/.test(link.protocol)) {
+    event.preventDefault();
+    openLink(link.href);
+  }
+});
+
+if (document.querySelector(".entry")) keepEntry();
+
+// A killed phone has forgotten in local storage what the database still knows; and the server may have news.
+whenIdle(() => void import("./member.ts").then(({ meet }) => meet()));
