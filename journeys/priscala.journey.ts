@@ -1,7 +1,6 @@
-import { readFileSync } from "node:fs";
-import { createRequire } from "node:module";
 import type { Frame, Locator, Page } from "playwright";
 import { afterEach, expect, test } from "vitest";
+import { barriersIn } from "./by-ear.ts";
 import { type Spot, swipe } from "./finger.ts";
 import { appFrame, aSecond, kill, startPhone } from "./phone.ts";
 
@@ -191,7 +190,6 @@ test("every view can be read by ear, and none is wider than a small phone with l
   });
   const { page } = phone;
   await page.emulateMedia({ reducedMotion: "reduce" });
-  await page.evaluate(readFileSync(createRequire(import.meta.url).resolve("axe-core/axe.min.js"), "utf8"));
   const findings: string[] = [];
   for (const [to, name] of [
     ["#/", "PRISCALA"],
@@ -208,19 +206,9 @@ test("every view can be read by ear, and none is wider than a small phone with l
       }, to);
     await page.getByRole("heading", { level: 1, name }).waitFor();
     if (to.includes("great")) await page.locator('.plate[data-state="ready"]').waitFor();
-    const found = await page.evaluate(async () => {
-      const place = document.getElementById("page")!;
-      // What is still fading in has the contrast of its half way.
-      const coming = document.getAnimations().filter(({ effect }) => effect?.getComputedTiming().endTime !== Infinity);
-      await Promise.allSettled(coming.map(({ finished }) => finished));
-      const { axe } = window as unknown as {
-        axe: { run(): Promise<{ violations: { id: string; nodes: { html: string }[] }[] }> };
-      };
-      return [
-        ...(place.scrollWidth > place.clientWidth ? ["too wide"] : []),
-        ...(await axe.run()).violations.map(({ id, nodes }) => `${id} × ${nodes.length} ${nodes[0]?.html}`),
-      ];
-    });
+    const found = await barriersIn(page);
+    const isTooWide = await page.locator("#page").evaluate((place) => place.scrollWidth > place.clientWidth);
+    if (isTooWide) findings.push(`${to}: too wide`);
     findings.push(...found.map((finding) => `${to}: ${finding}`));
   }
   expect(findings).toEqual([]);

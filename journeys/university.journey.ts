@@ -1,10 +1,9 @@
-import { readFileSync } from "node:fs";
-import { createRequire } from "node:module";
 import type { Frame, Page } from "playwright";
 import { afterEach, expect, test } from "vitest";
 import type { LearnerRecord } from "#common/members/learner.ts";
 import ck1 from "#content/courses/lessons/ck-1.ts";
 import { PLACEMENT } from "#content/courses/placement.ts";
+import { barriersIn } from "./by-ear.ts";
 import { killableBrowser } from "./killed-browser.ts";
 import { appFrame, aSecond, startPhone } from "./phone.ts";
 
@@ -223,7 +222,6 @@ test("a check is taken by keys alone, and every room can be read by ear", async 
   for (const key of ["Tab", "Tab", "Enter"]) await keyboard.press(key);
   await page.getByText("Best 100% · pass at 80%").waitFor();
 
-  await page.evaluate(readFileSync(createRequire(import.meta.url).resolve("axe-core/axe.min.js"), "utf8"));
   const findings: string[] = [];
   for (const [address, heading] of [
     ["", "Learn"],
@@ -241,14 +239,7 @@ test("a check is taken by keys alone, and every room can be read by ear", async 
     await page.getByRole("heading", { level: 1, name: heading, exact: true }).waitFor();
     // Half faded out, a notice has too little contrast.
     await page.locator(".toast").waitFor({ state: "hidden" });
-    const found = await page.evaluate(async () => {
-      const { axe } = window as unknown as {
-        axe: { run(): Promise<{ violations: { id: string; nodes: { target: unknown }[] }[] }> };
-      };
-      return (await axe.run()).violations.map(
-        ({ id, nodes }) => `${id}: ${nodes.map(({ target }) => target).join(", ")}`,
-      );
-    });
+    const found = await barriersIn(page);
     findings.push(...found.map((finding) => `${address}: ${finding}`));
   }
   expect(findings).toEqual([]);

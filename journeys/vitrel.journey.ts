@@ -1,7 +1,6 @@
-import { readFileSync } from "node:fs";
-import { createRequire } from "node:module";
 import type { Frame } from "playwright";
 import { afterEach, expect, test } from "vitest";
+import { barriersIn } from "./by-ear.ts";
 import { appFrame, startPhone } from "./phone.ts";
 
 let phone: Awaited<ReturnType<typeof startPhone>> | undefined;
@@ -85,7 +84,6 @@ test("what people type is answered in two touches", async () => {
 test("every room can be read by ear", async () => {
   phone = await startPhone({ at: "?app=vitrel" });
   const frame = await appFrame(phone.page, "vitrel");
-  await frame.evaluate(readFileSync(createRequire(import.meta.url).resolve("axe-core/axe.min.js"), "utf8"));
   await lookUp(frame, "hypertension");
   await pageNumber(frame).waitFor(COUNTED);
   const findings: string[] = [];
@@ -107,20 +105,7 @@ test("every room can be read by ear", async () => {
     }, address);
     // A room's code comes when it is first opened.
     await frame.getByRole("heading", { level: 1, name: heading }).waitFor();
-    const found = await frame.evaluate(async () => {
-      // What is still fading in has the contrast of its half way. What follows the scrolling never ends.
-      const coming = document
-        .getAnimations()
-        .filter(
-          ({ effect, timeline }) =>
-            timeline === document.timeline && effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY,
-        );
-      await Promise.allSettled(coming.map(({ finished }) => finished));
-      const { axe } = window as unknown as {
-        axe: { run(): Promise<{ violations: { id: string; nodes: object[] }[] }> };
-      };
-      return (await axe.run()).violations.map(({ id, nodes }) => `${id} × ${nodes.length}`);
-    });
+    const found = await barriersIn(frame);
     findings.push(...found.map((finding) => `${address}: ${finding}`));
   }
   expect(findings).toEqual([]);

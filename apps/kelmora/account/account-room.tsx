@@ -5,6 +5,7 @@ import { rankName } from "#common/members/standing.ts";
 import { ownRecord, SYNC_FILE, syncPackage } from "#common/members/sync-package.ts";
 import { useMember, useOnline } from "#common/members/use-member.ts";
 import { shareLink } from "#kit/files/share.ts";
+import { sureToLeave } from "#kit/members/sure-to-leave.ts";
 import { refuse } from "#kit/notices/refuse.ts";
 import { toast } from "#kit/notices/toast.ts";
 import { Room } from "#kit/rooms/room.tsx";
@@ -12,7 +13,6 @@ import { go, places } from "../frame/places.ts";
 import { Row, Rows, Section } from "../parts/row.tsx";
 import { saveJson } from "../parts/save-json.ts";
 import { SignInFirst } from "../parts/sign-in-first.tsx";
-import { sureToLeave } from "../parts/sure-to-leave.ts";
 import { ChangePassphrase, CloseAccount } from "./server-account.tsx";
 import "./account.css";
 

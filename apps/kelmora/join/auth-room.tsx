@@ -7,11 +7,11 @@ import { useMember, useOnline } from "#common/members/use-member.ts";
 import { messageOf } from "#common/message-of.ts";
 import { Field, Tick } from "#kit/form/fields.tsx";
 import { roomForm } from "#kit/form/room-form.ts";
+import { askWhoStudied } from "#kit/members/ask-who-studied.tsx";
 import { toast } from "#kit/notices/toast.ts";
 import { Segments } from "#kit/parts/segments.tsx";
 import { Room } from "#kit/rooms/room.tsx";
 import { type AuthMode, type Places, replace } from "../frame/places.ts";
-import { askWhoStudied } from "./ask-who-studied.tsx";
 import "./auth.css";
 
 const EMPTY = { name: "", handle: "", email: "", identity: "", pass: "", terms: false };

@@ -4,13 +4,13 @@ import type { Member } from "#common/members/member.ts";
 import { leave } from "#common/members/shared-record.ts";
 import { COINS, kuRank, RANKS, rankName, TOP_RANK } from "#common/members/standing.ts";
 import { useLearner } from "#common/members/use-member.ts";
+import { sureToLeave } from "#kit/members/sure-to-leave.ts";
 import { refuse } from "#kit/notices/refuse.ts";
 import { toast } from "#kit/notices/toast.ts";
 import { go } from "../frame/places.ts";
 import { Ladder } from "../parts/ladder.tsx";
 import { Row, Rows, Section } from "../parts/row.tsx";
 import { SealRows } from "../parts/seals.tsx";
-import { sureToLeave } from "../parts/sure-to-leave.ts";
 import { Wallet } from "../parts/wallet.tsx";
 import { initials, relativeTime } from "../parts/words.ts";
 

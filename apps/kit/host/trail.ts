@@ -35,11 +35,16 @@ export function followTrail(): void {
   });
   const last = trail.at(-2);
   if (!last) return;
-  onBack(() => {
+  toPageBefore = () => {
     frame.trail = trail.slice(0, -1);
     location.replace(last.address);
-  });
+  };
+  onBack(toPageBefore);
 }
+
+let toPageBefore: (() => void) | undefined;
+/** Leads to the page whose link has led here, whichever application's it is; none where nobody came from anywhere. */
+export const pageBefore = (): (() => void) | undefined => toPageBefore;
 
 function frameAround(): HTMLElement | null {
   try {

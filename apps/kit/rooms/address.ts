@@ -1,3 +1,4 @@
+import { pageBefore } from "../host/trail.ts";
 import type { Place, PlacesApi } from "./places.ts";
 
 /** For each room its address after the `#`, as others link to it: "/learn/course/:id". Of two that fit the first counts. */
@@ -9,7 +10,7 @@ export type Addresses<Places extends object> = { readonly [Room in keyof Places 
  * screen. So nothing is ever added to it.
  */
 export function standInAddress<Places extends object>(places: PlacesApi<Places>, addresses: Addresses<Places>): void {
-  const { useTrail, goTo, enter, home, isHome } = places;
+  const { useTrail, goTo, enter, home, isHome, cameFrom } = places;
   /** The first room has the page's own address. */
   const show = () => {
     const hash = isHome() ? "" : `#${addressOf(useTrail.getState().trail.at(-1)!, addresses)}`;
@@ -20,7 +21,11 @@ export function standInAddress<Places extends object>(places: PlacesApi<Places>,
     if (place) goTo(place);
     else enter(home);
   };
-  if (location.hash) follow(location.hash);
+  if (location.hash) {
+    follow(location.hash);
+    const leave = pageBefore();
+    if (leave && !isHome()) cameFrom(leave);
+  }
   show();
   useTrail.subscribe(show);
   addEventListener("hashchange", () => {

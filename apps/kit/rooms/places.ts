@@ -30,6 +30,8 @@ export interface PlacesApi<Places extends object> {
   enter(room: keyof Places & string): void;
   /** To where one came from. */
   back(): void;
+  /** A link of another page has led to the place on screen: Back leads there again, and not home. */
+  cameFrom(leave: () => void): void;
   /** To a place that was kept; nowhere when it is the one on screen. */
   goTo(place: Pick<Place, "room" | "params">): void;
   readonly home: keyof Places & string;
@@ -51,6 +53,7 @@ const LONGEST_TRAIL = 40;
 export function createPlaces<Places extends object>(home: keyof Places & string): PlacesApi<Places> {
   const useTrail = createTrail(home);
   let visits = 0;
+  let entrance: { visit: number; leave: () => void } | undefined;
   const show = (trail: readonly Place[]) => {
     closeMenu();
     useTrail.setState({ trail: trail.slice(-LONGEST_TRAIL) });
@@ -80,8 +83,12 @@ export function createPlaces<Places extends object>(home: keyof Places & string)
       if (last.room !== room || !isSame(last.params, params)) show([...now(), visit(room, params)]);
     },
     enter: (room) => show([visit(room)]),
+    cameFrom(leave) {
+      entrance = { visit: now().at(-1)!.visit, leave };
+    },
     back() {
-      if (now().length > 1) show(now().slice(0, -1));
+      if (now().at(-1)!.visit === entrance?.visit) entrance.leave();
+      else if (now().length > 1) show(now().slice(0, -1));
       else if (now()[0]!.room !== home) api.enter(home);
     },
   };

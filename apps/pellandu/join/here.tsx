@@ -1,7 +1,7 @@
 import type { Member } from "#common/members/member.ts";
 import { leave } from "#common/members/shared-record.ts";
 import { rankName } from "#common/members/standing.ts";
-import { sure } from "#kit/notices/dialog.tsx";
+import { sureToLeave } from "#kit/members/sure-to-leave.ts";
 import { refuse } from "#kit/notices/refuse.ts";
 import { announce, tripTo } from "../crossing/sister.ts";
 import { Door } from "../site/door.tsx";
@@ -11,8 +11,7 @@ import { opened } from "../site/member.ts";
 const SETTLING_MS = 1200;
 
 async function signOut({ server }: Member) {
-  const more = "Your record stays on this phone, and only your passphrase opens it again. Nobody can reset it.";
-  if (!server && !(await sure("Sign out on this phone?", { yes: "Sign out", more }))) return;
+  if (!server && !(await sureToLeave())) return;
   await opened();
   try {
     leave();

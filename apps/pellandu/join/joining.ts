@@ -1,14 +1,18 @@
 import { useEffect, useState } from "react";
 import { session } from "#common/members/ledger.ts";
+import { useMember } from "#common/members/use-member.ts";
 import { bringDraftsBack } from "#kit/form/kept-drafts.ts";
+import { askWhoStudied } from "#kit/members/ask-who-studied.tsx";
 import { setUpKit } from "#kit/settings.ts";
 import { announce } from "../crossing/sister.ts";
 import type { Address } from "../site/addresses.ts";
 import { goOn } from "./go-on.ts";
+import type { Outcome } from "./join.ts";
 
 /** For a page on which people join: what they were typing when it ended is there again, and then they go on. */
 export function useJoining(otherwise: Address) {
-  const [isLeaving, setLeaving] = useState(false);
+  const member = useMember();
+  const [isJoining, setJoining] = useState(false);
   useEffect(() => {
     setUpKit({ app: "pellandu", owner: () => session()?.handle ?? "" });
     void bringDraftsBack(
@@ -18,11 +22,20 @@ export function useJoining(otherwise: Address) {
     );
   }, []);
   return {
-    isLeaving,
-    leave() {
-      setLeaving(true);
-      announce("in");
-      void goOn(otherwise);
+    /** Whoever is signed in, and has not joined this very moment: they still read their welcome. */
+    here: isJoining ? null : member,
+    async join(work: () => Promise<Outcome>, isReturning = false): Promise<Outcome> {
+      setJoining(true);
+      const outcome = await work();
+      if ("refused" in outcome) setJoining(false);
+      else {
+        announce("in");
+        void (async () => {
+          if (isReturning) await askWhoStudied();
+          await goOn(otherwise);
+        })();
+      }
+      return outcome;
     },
   };
 }

@@ -1,5 +1,4 @@
 import { useEffect } from "react";
-import { useMember } from "#common/members/use-member.ts";
 import { Field, Tick } from "#kit/form/fields.tsx";
 import { roomForm } from "#kit/form/room-form.ts";
 import { hrefOf, stands } from "../site/addresses.ts";
@@ -21,18 +20,18 @@ const WORDS = {
 };
 
 export const Register = living("join/register.tsx", () => {
-  const member = useMember();
-  const { isLeaving, leave } = useJoining("dashboard.html");
+  const { here, join } = useJoining("dashboard.html");
   const { draft, field, tick, forget } = useRegister(EMPTY);
-  const isHere = Boolean(member) && !isLeaving;
+  const isHere = Boolean(here);
   useEffect(() => {
     if (isHere && stands("dashboard.html")) location.replace(hrefOf("dashboard.html"));
   }, [isHere]);
-  if (member && isHere) return <Here member={member} />;
+  if (here) return <Here member={here} />;
 
   const send = async (): Promise<Outcome> => {
     // No person sees this field.
     if (draft.website) {
+      forget();
       location.assign(hrefOf("login.html"));
       return { told: "" };
     }
@@ -44,11 +43,7 @@ export const Register = living("join/register.tsx", () => {
       terms: draft.terms,
     };
     const faults = faultsIn(form);
-    return faults.length ? { refused: faults } : signUp(form, WORDS);
-  };
-  const done = () => {
-    forget();
-    if (!draft.website) leave();
+    return faults.length ? { refused: faults } : join(() => signUp(form, WORDS));
   };
 
   return (
@@ -60,7 +55,7 @@ export const Register = living("join/register.tsx", () => {
         <b>One account, both houses:</b> signing up here also signs you up and in on Kelmora, and the Lorvane keeps one
         record on both.
       </p>
-      <JoinForm button="Register — Tier 0 →" busy="Writing to the record…" send={send} onDone={done}>
+      <JoinForm button="Register — Tier 0 →" busy="Writing to the record…" send={send} onDone={forget}>
         <Field
           label="User name"
           {...field("userName")}

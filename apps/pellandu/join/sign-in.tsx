@@ -1,11 +1,10 @@
-import { useMember } from "#common/members/use-member.ts";
 import { Field } from "#kit/form/fields.tsx";
 import { roomForm } from "#kit/form/room-form.ts";
 import { Door } from "../site/door.tsx";
 import { living } from "../site/living.tsx";
 import { JoinForm } from "./form.tsx";
 import { Here } from "./here.tsx";
-import { signIn, signUp } from "./join.ts";
+import { type Outcome, signIn, signUp } from "./join.ts";
 import { useJoining } from "./joining.ts";
 
 const useSignIn = roomForm<{ identity: string; pass: string }>({ name: "sign-in", secret: ["pass"] });
@@ -16,12 +15,12 @@ const WORDS = {
   here: "Registered. You stand at Tier 0 — Crew. The ladder is open.",
 };
 
-function Returning({ leave }: { leave: () => void }) {
+interface Card {
+  join: (work: () => Promise<Outcome>, isReturning?: boolean) => Promise<Outcome>;
+}
+
+function Returning({ join }: Card) {
   const { draft, field, forget } = useSignIn({ identity: "", pass: "" });
-  const done = () => {
-    forget();
-    leave();
-  };
   return (
     <section className="join-card">
       <p className="label">Returning member</p>
@@ -29,8 +28,8 @@ function Returning({ leave }: { leave: () => void }) {
       <JoinForm
         button="Sign in"
         busy="Checking the record…"
-        send={() => signIn(draft.identity, draft.pass)}
-        onDone={done}
+        send={() => join(() => signIn(draft.identity, draft.pass), true)}
+        onDone={forget}
       >
         <Field
           label="Login name (email)"
@@ -55,12 +54,8 @@ function Returning({ leave }: { leave: () => void }) {
   );
 }
 
-function Newcomer({ leave }: { leave: () => void }) {
+function Newcomer({ join }: Card) {
   const { draft, field, forget } = useSignUp({ name: "", email: "", pass: "" });
-  const done = () => {
-    forget();
-    leave();
-  };
   return (
     <section className="join-card strong">
       <p className="label">New member · Tier 0 Crew</p>
@@ -72,8 +67,8 @@ function Newcomer({ leave }: { leave: () => void }) {
       <JoinForm
         button="Sign Up — Become Crew"
         busy="Writing to the record…"
-        send={() => signUp({ name: draft.name, email: draft.email, passphrase: draft.pass }, WORDS)}
-        onDone={done}
+        send={() => join(() => signUp({ name: draft.name, email: draft.email, passphrase: draft.pass }, WORDS))}
+        onDone={forget}
       >
         <Field
           label="Chosen name"
@@ -105,13 +100,12 @@ function Newcomer({ leave }: { leave: () => void }) {
 }
 
 export const SignIn = living("join/sign-in.tsx", () => {
-  const member = useMember();
-  const { isLeaving, leave } = useJoining("university.html");
-  if (member && !isLeaving) return <Here member={member} />;
+  const { here, join } = useJoining("university.html");
+  if (here) return <Here member={here} />;
   return (
     <div className="join-cards">
-      <Returning leave={leave} />
-      <Newcomer leave={leave} />
+      <Returning join={join} />
+      <Newcomer join={join} />
     </div>
   );
 });

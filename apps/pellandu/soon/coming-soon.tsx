@@ -2,8 +2,8 @@ import { SITE } from "#common/members/server.ts";
 
 export const ComingSoon = () => (
   <div className="soon">
-    <canvas />
     <main>
+      <canvas />
       <div className="moon" aria-hidden="true">
         <i />
       </div>

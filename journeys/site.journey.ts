@@ -1,0 +1,137 @@
+import type { Frame, Page } from "playwright";
+import { afterEach, expect, test } from "vitest";
+import { barriersIn } from "./by-ear.ts";
+import { killableBrowser } from "./killed-browser.ts";
+import { appFrame, aSecond, startPhone } from "./phone.ts";
+
+let phone: Awaited<ReturnType<typeof startPhone>>;
+afterEach(() => phone?.close());
+
+/** Each page that the site turns to is a new document in the same frame. */
+const at = async (page: Page, path: RegExp): Promise<Frame> => {
+  const frame = await appFrame(page, "pellandu");
+  await frame.waitForURL(path, { waitUntil: "commit" });
+  return frame;
+};
+const back = (page: Page) => page.evaluate(() => window.phone.back());
+const read = (frame: Frame) => frame.evaluate(() => Math.round(scrollY));
+
+test("joins without a network, goes over to Kelmora, and Back returns to each line beside another application", async () => {
+  phone = await startPhone({ viewport: { width: 1280, height: 800 } });
+  const { page, failures } = phone;
+  await page.getByRole("button", { name: "Workspace", exact: true }).click();
+  const open = async (app: string) => {
+    await page.getByRole("button", { name: "Launcher", exact: true }).click();
+    await page.getByPlaceholder("Search apps").fill(app);
+    await page.keyboard.press("Enter");
+    return appFrame(page, app);
+  };
+  const neighbor = await open("kelmora");
+  await neighbor.getByRole("button", { name: "Privacy" }).click();
+  await open("pellandu");
+
+  let site = await at(page, /app\/index/);
+  await site.getByRole("link", { name: "Sign in" }).click();
+  site = await at(page, /login/);
+  const sheet = site.locator(".join-card", { hasText: "Sign Up Free" });
+  await sheet.getByLabel("Chosen name").fill("Ama <b>Mensah</b>");
+  await sheet.getByLabel("Login name").fill("Ama.Mensah@example.org");
+  await sheet.getByLabel("Passphrase").fill("maple tree");
+  await sheet.getByRole("button").press("Enter");
+  await site.getByText("Registered. You stand at Tier 0 — Crew.").waitFor();
+  // On to the university, which lives in the sister house.
+  site = await at(page, /kelmora\/index.html#\/learn/);
+  await site.getByRole("heading", { name: "Learn" }).waitFor();
+
+  await back(page);
+  site = await at(page, /login/);
+  await site.getByText("You are signed in as @amamensah, Crew.").waitFor();
+  expect(await site.locator(".masthead [data-member]").textContent()).toBe("Ama <b>Mensah</b> · Crew");
+
+  await site.getByRole("link", { name: "Meet the family" }).click();
+  site = await at(page, /family/);
+  const door = site.getByRole("link", { name: "Start learning →" });
+  await door.scrollIntoViewIfNeeded();
+  await site.evaluate(() => scrollBy(0, 60));
+  const line = await read(site);
+  expect(line).toBeGreaterThan(0);
+  await door.click();
+  site = await at(page, /kelmora\/index.html#\/learn/);
+  await back(page);
+  site = await at(page, /family/);
+  await expect.poll(() => read(site)).toBe(line);
+  await back(page);
+  await at(page, /login/);
+  await back(page);
+  site = await at(page, /app\/index/);
+  await site.getByRole("link", { name: /Ama/ }).waitFor();
+  await neighbor.getByRole("heading", { name: "Privacy", level: 1 }).waitFor();
+  expect(failures).toEqual([]);
+});
+
+test("the whole browser ends while somebody joins: the name is there again, the passphrase is not, and two addresses that begin alike both join", async () => {
+  const browser = await killableBrowser("tavrin-apps/pellandu/login.html");
+  let context = await browser.start();
+  const open = async () => {
+    const page = await context.newPage();
+    await page.goto(browser.address);
+    return page;
+  };
+  let page = await open();
+  const card = () => page.locator(".join-card", { hasText: "Sign Up Free" });
+  const join = async (name: string, email: string) => {
+    await card().getByLabel("Chosen name").fill(name);
+    await card().getByLabel("Login name").fill(email);
+    await card().getByLabel("Passphrase").fill("maple tree");
+  };
+  await join("Kofi", "kofi@example.org");
+  await aSecond(page);
+  await browser.kill(context);
+
+  context = await browser.start();
+  page = await open();
+  await expect.poll(() => card().getByLabel("Chosen name").inputValue()).toBe("Kofi");
+  expect(await card().getByLabel("Passphrase").inputValue()).toBe("");
+  await card().getByLabel("Passphrase").fill("maple tree");
+  await card().getByRole("button").click();
+  await page.waitForURL(/kelmora\/index/);
+
+  page = await open();
+  await page.getByRole("button", { name: "Sign out" }).click();
+  await page.getByRole("dialog").getByRole("button", { name: "Sign out" }).click();
+  await join("Kofi the other", "kofi@elsewhere.example");
+  await card().getByRole("button").click();
+  await page.waitForURL(/kelmora\/index/);
+
+  page = await open();
+  await page.getByText("You are signed in as @kofi_2, Crew.").waitFor();
+  await page.getByRole("button", { name: "Sign out" }).click();
+  await page.getByRole("dialog").getByRole("button", { name: "Sign out" }).click();
+  const returning = page.locator(".join-card", { hasText: "Returning member" });
+  await returning.getByLabel("Login name").fill("Kofi@elsewhere.example ");
+  await returning.getByLabel("Passphrase").fill("maple tree");
+  await returning.getByLabel("Passphrase").press("Enter");
+  await page.getByText("Welcome back, Kofi the other — Crew.").waitFor();
+  await browser.close(context);
+});
+
+test("a page of each kind can be read by ear, and fits a phone of 360 px", async () => {
+  phone = await startPhone({ viewport: { width: 360, height: 640 }, at: "tavrin-apps/pellandu/app/index.html" });
+  const { page, address } = phone;
+  const findings: string[] = [];
+  for (const at of [
+    "app/index.html",
+    "login.html",
+    "register.html",
+    "family.html",
+    "fraternity.html",
+    "downloads/index.html",
+    "legal/privacy.html",
+    "404.html",
+    "globe/coming-soon.html",
+  ]) {
+    await page.goto(`${address}tavrin-apps/pellandu/${at}`);
+    findings.push(...(await barriersIn(page)).map((finding) => `${at}: ${finding}`));
+  }
+  expect(findings).toEqual([]);
+});
