@@ -14,6 +14,7 @@ const POLICY: Readonly<Record<string, string>> = {
 };
 
 const COMMUNITY = process.env.VITE_COMMUNITY_SITE;
+const SISTER = process.env.VITE_SISTER_SITE;
 
 /** The only doors to the network: which pages, for what, and where to. */
 const EXCEPTIONS: readonly { pages: RegExp; directive: string; allows: string; why: string }[] = [
@@ -28,6 +29,12 @@ const EXCEPTIONS: readonly { pages: RegExp; directive: string; allows: string; w
     directive: "connect-src",
     allows: COMMUNITY ? `https://${COMMUNITY}` : "",
     why: "members sign in at the community's server",
+  },
+  {
+    pages: /^apps\/pellandu\/[^/]+\.html$/,
+    directive: "connect-src",
+    allows: SISTER ? `https://${SISTER}` : "",
+    why: "nobody is sent on to a sister house that does not answer",
   },
 ];
 

@@ -170,6 +170,14 @@ async function arrive(path: string, passphrase: string, body: object): Promise<A
   return { ...reply, adopted };
 }
 
+/** The server has a session for this browser that was opened in the sister house: its member is here too. */
+export async function adoptSession(): Promise<Reply> {
+  const before = readRecords().session;
+  const reply = await ask("me.php");
+  if (reply.ok && reply.profile && (await adopt(reply.profile, "", before))) void meet();
+  return reply;
+}
+
 /** At once, whatever the network does. What the server has not heard of waits until they come back. */
 export function leave(): void {
   const isShared = shared() !== null;

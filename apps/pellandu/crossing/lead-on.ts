@@ -2,7 +2,7 @@
 import "#kit/look/look.css";
 import "./lead-on.css";
 import { pageFrom, roadTo } from "./roads.ts";
-import { PATIENCE_MS, pass, SISTER } from "./sister.ts";
+import { askForPass, PATIENCE_MS, SISTER } from "./sister.ts";
 
 const { dataset } = document.querySelector<HTMLElement>("[data-lead-on]")!;
 const page = pageFrom(dataset.leadOn || new URLSearchParams(location.search).get("to"));
@@ -15,7 +15,7 @@ if (go) go.href = plain;
 
 async function withPass(sister: string): Promise<string> {
   const late = new Promise<undefined>((over) => setTimeout(over, PATIENCE_MS));
-  const token = await Promise.race([pass(), late]);
+  const token = await Promise.race([askForPass(), late]);
   if (!token) return plain;
   sessionStorage.removeItem("zerun_sister_v1");
   return `${sister}api/handoff.php?t=${token}&to=${encodeURIComponent(page)}${location.hash}`;

@@ -9,7 +9,7 @@ const HOUSES = [SITE, import.meta.env.VITE_SISTER_SITE as string | undefined];
 
 /** The other house's root; none where this page is neither of the two. */
 export function sisterOf(place: Pick<Location, "protocol" | "hostname">, houses = HOUSES): string | undefined {
-  const here = houses.indexOf(place.protocol === "https:" ? place.hostname.replace(/^www\./, "") : "");
+  const here = place.protocol === "https:" ? houses.indexOf(place.hostname.replace(/^www\./, "")) : -1;
   const other = here < 0 ? undefined : houses[1 - here];
   return other && `https://${other}/`;
 }
@@ -22,20 +22,8 @@ export const PATIENCE_MS = 2500;
 
 type Way = "in" | "out";
 
-/** In this tab, somebody has come or gone, and the other house doesn't know it yet. */
-export function announce(way: Way): void {
-  if (SISTER) sessionStorage.setItem(KEY, `${way}:${Date.now()}`);
-}
-
-/** What is still to be told there: it is tried once. */
-function takeAnnounced(): Way | undefined {
-  const [way, since] = (sessionStorage.getItem(KEY) ?? "").split(":");
-  sessionStorage.removeItem(KEY);
-  return (way === "in" || way === "out") && Date.now() - Number(since) < LASTS_MS ? way : undefined;
-}
-
 /** Nobody is sent to a house that doesn't answer. */
-const isUp = (sister: string) =>
+const answers = (sister: string): Promise<boolean> =>
   fetch(`${sister}favicon.ico?ping=${Date.now()}`, {
     mode: "no-cors",
     credentials: "omit",
@@ -46,20 +34,43 @@ const isUp = (sister: string) =>
     () => false,
   );
 
-/** A pass that opens the other house for this member, once. */
-export async function pass(): Promise<string | undefined> {
+/** A pass that opens the other house for this member, once; ready to stand in an address. */
+export async function askForPass(): Promise<string | undefined> {
   const { ok, token } = await ask("handoff.php?a=issue", { body: {} });
   return ok && typeof token === "string" && token ? encodeURIComponent(token) : undefined;
 }
 
-/** Leaves for an address of this house by way of the other one. False when there is no need to, or no way. */
-export async function tripTo(address: string): Promise<boolean> {
-  const way = takeAnnounced();
-  const landing = new URL(address, location.href);
-  if (!SISTER || !way || landing.origin !== location.origin) return false;
-  const token = way === "in" ? await pass() : undefined;
-  if ((way === "in" && !token) || !(await isUp(SISTER))) return false;
-  const door = token ? `api/handoff.php?t=${token}&` : "api/logout.php?";
-  location.replace(`${SISTER}${door}back=${encodeURIComponent(landing.href)}`);
-  return true;
+const WORLD = {
+  here: location.href,
+  leave: (address: string) => location.replace(address),
+  isUp: answers,
+  pass: askForPass,
+};
+
+export function traveler(sister: string | undefined, { here, leave, isUp, pass } = WORLD) {
+  /** What the other house is still to be told: it is tried once. */
+  const takeAnnounced = (): Way | undefined => {
+    const [way, since] = (sessionStorage.getItem(KEY) ?? "").split(":");
+    sessionStorage.removeItem(KEY);
+    return (way === "in" || way === "out") && Date.now() - Number(since) < LASTS_MS ? way : undefined;
+  };
+  return {
+    /** In this tab, somebody has come or gone, and the other house doesn't know it yet. */
+    announce(way: Way): void {
+      if (sister) sessionStorage.setItem(KEY, `${way}:${Date.now()}`);
+    },
+    /** Leaves for an address of this house by way of the other one. False when there is no need to, or no way. */
+    async tripTo(address: string): Promise<boolean> {
+      const way = takeAnnounced();
+      const landing = new URL(address, here);
+      if (!sister || !way || landing.origin !== new URL(here).origin) return false;
+      const token = way === "in" ? await pass() : undefined;
+      if ((way === "in" && !token) || !(await isUp(sister))) return false;
+      const door = token ? `api/handoff.php?t=${token}&` : "api/logout.php?";
+      leave(`${sister}${door}back=${encodeURIComponent(landing.href)}`);
+      return true;
+    },
+  };
 }
+
+export const { announce, tripTo } = traveler(SISTER);

@@ -3,6 +3,7 @@ import { openMembers } from "#common/members/open.ts";
 import { greet, newsText, onNews } from "#common/members/shared-record.ts";
 import { toast } from "#kit/notices/toast.ts";
 import { store } from "#kit/store/store.ts";
+import { arrive } from "../crossing/arrival.ts";
 
 /** Before anything of a member's may change. */
 export const opened = lazily(() => openMembers({ store, client: "web-1" }));
@@ -11,5 +12,6 @@ export const opened = lazily(() => openMembers({ store, client: "web-1" }));
 export async function meet(): Promise<void> {
   if (await opened()) toast("Part of the record on this phone could not be read. It is kept aside, as it was.", 8000);
   onNews((news) => toast(newsText(news), 6000));
+  await arrive();
   await greet();
 }
