@@ -9,9 +9,10 @@ import { ERAS, REBELLION_CARDS } from "./eras.ts";
 import { GALLERY_PICTURES } from "./events/bondage.ts";
 import { EVENTS } from "./events.ts";
 import { FIGURES, LIFE_RECORDS, LIVES, PROFILES, profileBySlug } from "./lives.ts";
-import { LOCATION_PROFILES, LOCATIONS, REGIONS } from "./locations.ts";
+import { LOCATION_PROFILES, LOCATIONS } from "./locations.ts";
 import { NATIONS, POWERS, yearsUnderRule } from "./nations.ts";
 import { BLACK_PINS, CATEGORIES, CATEGORY_ORDER } from "./pins.ts";
+import { REGIONS } from "./readings.ts";
 
 const count = <T>(items: readonly T[], key: (item: T) => string) => {
   const counts: Record<string, number> = {};

@@ -1,5 +1,6 @@
 import type { NationRecord, Region } from "./nations/nation.ts";
 import { NATION_RECORDS } from "./nations.ts";
+import { type GuidePower, MODE_LABEL, MODE_PIN, POWER_META, REGIONS } from "./readings.ts";
 
 /** One place of the locations guide, "The 51". */
 export interface LocationRow {
@@ -34,43 +35,6 @@ export interface LocationProfile {
   sources: readonly Source[];
 }
 
-export type GuidePower = "gb" | "es" | "fr" | "pt" | "nl";
-export type ReadingMode = "history" | "ancestral" | "colonized" | "current";
-
-export const POWER_META: Readonly<
-  Record<GuidePower, { label: string; color: string; css: GuidePower; country: string }>
-> = {
-  gb: { label: "British", color: "#ff6b6b", css: "gb", country: "Britain" },
-  es: { label: "Spanish", color: "#ffaa44", css: "es", country: "Spain" },
-  fr: { label: "French", color: "#6b9bff", css: "fr", country: "France" },
-  pt: { label: "Portuguese", color: "#55dd77", css: "pt", country: "Portugal" },
-  nl: { label: "Dutch", color: "#ff8844", css: "nl", country: "Netherlands" },
-};
-
-export const MODE_LABEL: Readonly<Record<ReadingMode, string>> = {
-  history: "HISTORY",
-  ancestral: "ANCESTRAL",
-  colonized: "COLONIZED",
-  current: "CURRENT",
-};
-
-/** The colonized reading has no colour of its own: it shows each place in its power's. */
-export const MODE_PIN: Readonly<Partial<Record<ReadingMode, string>>> = {
-  history: "#d4b76a",
-  ancestral: "#7fd6a4",
-  current: "#8ab4ff",
-};
-
-export const REGIONS: readonly Region[] = [
-  "North America",
-  "Central America",
-  "Caribbean",
-  "South America",
-  "Europe",
-  "Africa",
-  "Asia",
-];
-
 /** The compile date that every page of the guide carries. */
 export const COMPILED = "August 29, 2026";
 
@@ -93,7 +57,7 @@ function locationRow(nation: GuideNation): LocationRow {
     lng,
     region: nation.region,
     power: nation.power,
-    colonized: nation.colonized,
+    colonized: nation.guide.colonized ?? nation.colonized,
     independence: nation.independence,
     abolition: nation.slavery === "—" ? "—" : nation.abolition,
     summary: nation.story,

@@ -10,7 +10,7 @@ import { textOfScript } from "../script-text.ts";
 const FOLDER = "apps/pellandu/";
 
 /** What a drawn page names by its place in the repository, which the package doesn't have. */
-const NAMED = /(?<=["'(])\/((?:apps|common|content)\/[^"'()\s?]+\.[a-z]+)/g;
+const NAMED = /(?<=["'(]|&quot;)\/((?:apps|common|content)\/[^"'()&\s?]+\.[a-z]+)/g;
 
 /**
  * The community's site: its documents are drawn once, when the package is built. What lives in them comes as a few

@@ -10,6 +10,18 @@ export const STANDING = {
   "family.html": null,
   "fraternity.html": 0.4,
   "downloads/index.html": 0.9,
+  "history/index.html": 0.8,
+  "history/era-of-dominion.html": 0.8,
+  "history/era-of-prosperity.html": 0.8,
+  "history/era-of-science.html": 0.8,
+  "history/era-of-bondage.html": 0.8,
+  "history/the-first-rebellion.html": 0.8,
+  "history/the-second-rebellion.html": 0.6,
+  "history/dusken-in-history.html": 0.6,
+  "history/profiles/*.html": 0.5,
+  "locations/index.html": 0.5,
+  "locations/*.html": 0.5,
+  "exhibits/*.html": null,
   "legal/terms.html": 0.3,
   "legal/privacy.html": 0.3,
   "legal/guidelines.html": 0.3,
@@ -34,9 +46,12 @@ type Coming =
   | "dashboard.html"
   | "account.html"
   | "recover.html"
-  | "history/index.html";
+  | "catalog.html";
 
-export type Address = Standing | Coming;
+/** One of many. */
+type One = `history/profiles/${string}.html` | `locations/${string}.html`;
+
+export type Address = Standing | Coming | One;
 
 export const stands = (address: string): address is Standing =>
   Object.hasOwn(STANDING, address) || Object.hasOwn(STANDING, address.replace(/[^/]+(?=\.html$)/, "*"));

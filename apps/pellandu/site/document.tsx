@@ -1,4 +1,4 @@
-import type { ComponentType } from "react";
+import { type ComponentType, createElement } from "react";
 import { renderToStaticMarkup, renderToString } from "react-dom/server";
 import { STANDING, type Standing } from "./addresses.ts";
 import { drawing } from "./living.tsx";
@@ -9,7 +9,9 @@ export interface Page {
   readonly whole?: true;
   /** What a search engine shows under the title. */
   readonly about?: string;
-  readonly Draw: ComponentType;
+  readonly Draw: ComponentType<never> | ComponentType;
+  /** What it draws, for pages of a kind. */
+  readonly told?: object;
   /** What runs in it, from the site's folder, in place of what runs in each page. */
   readonly script?: string;
   readonly head?: string;
@@ -28,12 +30,15 @@ export interface Drawn {
 
 const escaped = (text: string) => text.replaceAll("&", "&amp;").replaceAll("<", "&lt;").replaceAll('"', "&quot;");
 
-export function drawPage(address: string, { title, whole, about, Draw, script, head = "" }: Page): Drawn {
+export function drawPage(address: string, { title, whole, about, Draw, told, script, head = "" }: Page): Drawn {
   const up = "../".repeat(address.split("/").length - 1);
   // Links ask for it, here as in the browser.
   document.documentElement.dataset.up = up;
   drawing.toText = renderToString;
-  const body = renderToStaticMarkup(<Draw />).replace(/<link rel="preload"[^>]*>/g, "");
+  const body = renderToStaticMarkup(createElement(Draw as ComponentType<object>, told)).replace(
+    /<link rel="preload"[^>]*>/g,
+    "",
+  );
   const lives = [...body.matchAll(/data-live="([^"]+)"/g)].map(([, place]) => place!);
   const html = `<!doctype html>
 <html lang="en" data-theme-mode="dark" data-up="${up}">

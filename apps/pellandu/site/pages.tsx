@@ -2,10 +2,14 @@ import { SITE } from "#common/members/server.ts";
 import { AppEntry } from "../app/entry.tsx";
 import { MANIFEST } from "../app/manifest.ts";
 import { ToKelmora, ToLorvane } from "../crossing/pages.tsx";
+import { Bondage, Dominion, FirstRebellion, Prosperity, Science, SecondRebellion } from "../history/galleries.tsx";
+import { Lives, lifePages } from "../history/lives.tsx";
+import { HistoryWing, movedExhibits } from "../history/wing.tsx";
 import { Family } from "../house/family.tsx";
 import { InnerOrder } from "../house/inner-order.tsx";
 import { Downloads, Guidelines, NotFound, Privacy, Terms } from "../house/pages.tsx";
 import { RegisterPage, SignInPage } from "../join/pages.tsx";
+import { Locations, locationPages } from "../locations/pages.tsx";
 import { ComingSoon } from "../soon/coming-soon.tsx";
 import type { Standing } from "./addresses.ts";
 import { type Drawn, drawPage, type Page, siteMap } from "./document.tsx";
@@ -52,6 +56,40 @@ const PAGES: Readonly<Record<Standing, Page | Many>> = {
   "legal/terms.html": { title: "Terms of the House", Draw: Terms },
   "legal/privacy.html": { title: "Privacy", Draw: Privacy },
   "legal/guidelines.html": { title: "Community Guidelines", Draw: Guidelines },
+  "history/index.html": {
+    title: "Exhibits — The History Wing | The Osmera Pellandu",
+    whole: true,
+    about: "Five galleries of the long record, thirty lives and fifty-one places.",
+    Draw: HistoryWing,
+  },
+  "history/era-of-dominion.html": { title: "The Era of Dominion", Draw: Dominion },
+  "history/era-of-prosperity.html": {
+    title: "Era of Prosperity: Black Achievements 1000 BC - 500 AD",
+    whole: true,
+    Draw: Prosperity,
+  },
+  "history/era-of-science.html": { title: "Era of Science", Draw: Science },
+  "history/era-of-bondage.html": { title: "West Africa & the Transatlantic Slave Trade", Draw: Bondage },
+  "history/the-first-rebellion.html": { title: "The First Rebellion", Draw: FirstRebellion },
+  "history/the-second-rebellion.html": {
+    title: "The Second Rebellion — Forthcoming | The Osmera Pellandu",
+    whole: true,
+    Draw: SecondRebellion,
+  },
+  "history/dusken-in-history.html": {
+    title: "Dusken in History | 30 Lives Across Three Eras",
+    whole: true,
+    Draw: Lives,
+  },
+  "history/profiles/*.html": lifePages,
+  "locations/index.html": {
+    title: "The 51 — Lamaro Location Profiles",
+    about:
+      "All 51 Lamaro location profiles: sourced, cited histories of the places on the wire — each with a living Current Wire module.",
+    Draw: Locations,
+  },
+  "locations/*.html": locationPages,
+  "exhibits/*.html": movedExhibits,
   "404.html": { title: "The record has no page by that name", Draw: NotFound },
   "globe/coming-soon.html": {
     title: `${SITE ?? "The Osmera Pellandu"} — Coming Soon`,

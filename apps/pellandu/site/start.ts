@@ -3,6 +3,7 @@ import "#kit/look/look.css";
 import { onRecords } from "#common/members/records.ts";
 import { whenIdle } from "#common/when-idle.ts";
 import { openLink } from "#kit/host/native.ts";
+import { onBack } from "#kit/host/ways-back.ts";
 import { keepEntry } from "../app/install.ts";
 import { paintMember } from "../frame/member-chip.ts";
 
@@ -10,6 +11,18 @@ import { paintMember } from "../frame/member-chip.ts";
 import.meta.glob(["../*/*.css", "!../globe/*.css", "!../zerun/*.css"], { eager: true });
 
 onRecords(() => paintMember());
+
+// Back closes a window before it leaves the page.
+addEventListener(
+  "toggle",
+  (event) => {
+    const window = event.target as HTMLElement;
+    if (window.popover !== "auto" || (event as ToggleEvent).newState !== "open") return;
+    const leave = onBack(() => window.hidePopover());
+    window.addEventListener("toggle", leave, { once: true });
+  },
+  { capture: true },
+);
 
 addEventListener("click", (event) => {
   const link = (event.target as Element).closest?.("a");

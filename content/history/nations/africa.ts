@@ -129,6 +129,7 @@ export const AFRICA: readonly NationRecord[] = [
     fact: "On August 9, 1956 some 20,000 women marched on Pretoria against the pass laws and stood in silence for half an hour; the day is now Women’s Day.",
     guide: {
       iso: "za",
+      colonized: "1795",
       contribution:
         "South Africa ended minority rule by negotiation and then held public hearings to bring the truth of it to light.",
       ancestral:
@@ -665,6 +666,7 @@ export const AFRICA: readonly NationRecord[] = [
     fact: "Josina Machel trained as a guerrilla, founded homes for war orphans and died in 1971 at twenty-five; the day of her death, April 7, is Mozambican Women’s Day.",
     guide: {
       iso: "mz",
+      colonized: "1498",
       contribution:
         "Timbila orchestras of the Chopi, with xylophones in several sizes, are among the most intricate music of the continent.",
       ancestral:

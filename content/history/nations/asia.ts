@@ -53,6 +53,7 @@ export const ASIA: readonly NationRecord[] = [
     fact: "Malaysia’s kings take turns: every five years the rulers of nine states choose one of themselves to be head of state.",
     guide: {
       iso: "my",
+      colonized: "1786",
       contribution:
         "Malay was for centuries the common language of trade from Sumatra to the Spice Islands, and it lives on in the national languages of four countries.",
       ancestral:

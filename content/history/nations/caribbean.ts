@@ -55,6 +55,7 @@ export const CARIBBEAN: readonly NationRecord[] = [
     fact: "Nearly half a century before independence, a printer named Marcus Garvey set out to unite all people of African descent; he is the country’s first national hero.",
     guide: {
       iso: "jm",
+      colonized: "1655",
       contribution:
         "Ska, rocksteady and reggae were made in Kingston’s yards and studios. Reggae has been on UNESCO’s list of living heritage since 2018.",
       ancestral: "The Taíno called the island Xaymaca. They lived in villages by the rivers and traded by canoe.",
@@ -90,6 +91,7 @@ export const CARIBBEAN: readonly NationRecord[] = [
     fact: "When drums were banned, players turned to bamboo, biscuit tins and at last oil drums; the steelpan they made is now the national instrument.",
     guide: {
       iso: "tt",
+      colonized: "1797",
       contribution:
         "The steelpan was invented in the poor quarters of Port of Spain in the 1930s, and calypso carried the news of the day around the world.",
       ancestral:
@@ -195,6 +197,7 @@ export const CARIBBEAN: readonly NationRecord[] = [
     fact: "In 1795 Julien Fédon and the enslaved who joined him held nearly all of Grenada except the capital; when they were beaten he vanished and was never found.",
     guide: {
       iso: "gd",
+      colonized: "1763",
       contribution:
         "T. A. Marryshow, a Grenadian newspaper editor, argued for a united and self-governing West Indies decades before it was tried.",
       ancestral:
@@ -412,6 +415,7 @@ export const CARIBBEAN: readonly NationRecord[] = [
     fact: "In 1825 French warships made Haiti promise 150 million francs for the loss of the colony; the last of the loans taken to pay it were settled in 1947.",
     guide: {
       iso: "ht",
+      colonized: "1659",
       contribution:
         "Haiti gave the world the first state founded by people who had freed themselves from slavery, and sheltered and armed Simón Bolívar.",
       ancestral:

@@ -234,6 +234,7 @@ export const CENTRAL_AMERICA: readonly NationRecord[] = [
     fact: "Most of those who dug the Panama Canal came from the Caribbean, above all Barbados and Jamaica; they were paid on a lower roll than white Americans.",
     guide: {
       iso: "pa",
+      colonized: "1501",
       contribution:
         "The canal joins two oceans. West Indian laborers dug it, and more than 5,600 workers died in the American years of building alone.",
       ancestral:

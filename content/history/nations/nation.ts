@@ -38,6 +38,8 @@ export interface GuideEntry {
   iso: string;
   /** The guide's own pin, where it does not stand at the capital. */
   position?: readonly [lat: number, lng: number];
+  /** The year in which the one power that the guide names took the land, where another had ruled it before or after. */
+  colonized?: string;
   contribution: string;
   ancestral: string;
   colonial: string;

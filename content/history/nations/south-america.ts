@@ -321,6 +321,7 @@ export const SOUTH_AMERICA: readonly NationRecord[] = [
     fact: "Brazil was the last country in the Americas to abolish slavery; the Golden Law of May 13, 1888 needed only two short articles to do it.",
     guide: {
       iso: "br",
+      colonized: "1500",
       contribution:
         "Samba and capoeira, both once persecuted by the police, were made by Black Brazilians and are now loved everywhere.",
       ancestral:
@@ -357,6 +358,7 @@ export const SOUTH_AMERICA: readonly NationRecord[] = [
     fact: "After emancipation, freed people pooled their savings, carried the coins in wheelbarrows by some accounts, and bought whole plantations to live on as villages.",
     guide: {
       iso: "gy",
+      colonized: "1796",
       contribution:
         "The village movement of 1839 and after, when the freed bought land together, is one of the great works of cooperation in the Americas.",
       ancestral:
@@ -393,6 +395,7 @@ export const SOUTH_AMERICA: readonly NationRecord[] = [
     fact: "The Ndyuka won a treaty from the Dutch on October 10, 1760, a century before slavery ended; the day is now a national holiday.",
     guide: {
       iso: "sr",
+      colonized: "1667",
       contribution:
         "The Maroon nations kept African ways of carving, dress, worship and government alive for more than three hundred years.",
       ancestral: "The Lokono and Kalina lived near the coast, the Trio and Wayana in the southern forest.",
