@@ -8,11 +8,12 @@ import atlas from "world-atlas/countries-10m.json";
 import { ERAS, REBELLION_CARDS } from "./eras.ts";
 import { GALLERY_PICTURES } from "./events/bondage.ts";
 import { EVENTS } from "./events.ts";
-import { FIGURES, LIFE_RECORDS, LIVES, PROFILES, profileBySlug } from "./lives.ts";
+import { FIGURES, LIFE_RECORDS, LIVES, PROFILES, profileBySlug, slugOf } from "./lives.ts";
 import { LOCATION_PROFILES, LOCATIONS } from "./locations.ts";
 import { NATIONS, POWERS, yearsUnderRule } from "./nations.ts";
 import { BLACK_PINS, CATEGORIES, CATEGORY_ORDER } from "./pins.ts";
 import { REGIONS } from "./readings.ts";
+import { WORKS } from "./works.ts";
 
 const count = <T>(items: readonly T[], key: (item: T) => string) => {
   const counts: Record<string, number> = {};
@@ -409,5 +410,16 @@ describe("the map", () => {
       return !seats.some((seat) => places.get(plain(seat))?.some((place) => distance(place, [lng, lat]) < 30));
     });
     expect(astray.map(({ country, capital }) => `${country}: ${capital}`)).toEqual([]);
+  });
+});
+
+describe("the catalog of works", () => {
+  it("holds each printed work that a life cites, and no id twice", () => {
+    const cited = LIFE_RECORDS.flatMap(({ name, works }) => {
+      const found = WORKS.filter(({ citedBy }) => citedBy.includes(slugOf({ name })));
+      return found.length === works.split(";").length ? [] : [`${name}: ${found.map(({ id }) => id).join(", ")}`];
+    });
+    expect(cited).toEqual([]);
+    expect(new Set(WORKS.map(({ id }) => id)).size).toBe(WORKS.length);
   });
 });

@@ -12,6 +12,7 @@ const ROADS: Readonly<Record<string, string>> = {
   "lorvane/passport.html": "#/learn/passport",
   "lorvane/ladder.html": "#/me",
   "lorvane/policies.html": "#/page/policies",
+  "member.html": "#/me",
   "business/index.html": "#/market",
 };
 

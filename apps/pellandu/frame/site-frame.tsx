@@ -84,6 +84,7 @@ export function SiteFrame({ here, doors = STANDARD, search, footer, isAlone = fa
           <Door to="legal/terms.html">Terms</Door>
           <Door to="legal/privacy.html">Privacy</Door>
           <Door to="legal/guidelines.html">Guidelines</Door>
+          <Door to="house.html">The House Around You</Door>
         </p>
       </footer>
       {!isAlone && <FamilyLine />}

@@ -22,6 +22,9 @@ export const STANDING = {
   "locations/index.html": 0.5,
   "locations/*.html": 0.5,
   "exhibits/*.html": null,
+  "catalog.html": 0.8,
+  "repository.html": 0.8,
+  "house.html": 0.5,
   "legal/terms.html": 0.3,
   "legal/privacy.html": 0.3,
   "legal/guidelines.html": 0.3,
@@ -42,11 +45,9 @@ type Coming =
   | "portal.html"
   | "feed.html"
   | "search.html"
-  | "repository.html"
   | "dashboard.html"
   | "account.html"
-  | "recover.html"
-  | "catalog.html";
+  | "recover.html";
 
 /** One of many. */
 type One = `history/profiles/${string}.html` | `locations/${string}.html`;

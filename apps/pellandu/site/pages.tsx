@@ -1,6 +1,7 @@
 import { SITE } from "#common/members/server.ts";
 import { AppEntry } from "../app/entry.tsx";
 import { MANIFEST } from "../app/manifest.ts";
+import { CatalogPage, Repository } from "../catalog/pages.tsx";
 import { ToKelmora, ToLorvane } from "../crossing/pages.tsx";
 import { Bondage, Dominion, FirstRebellion, Prosperity, Science, SecondRebellion } from "../history/galleries.tsx";
 import { Lives, lifePages } from "../history/lives.tsx";
@@ -10,6 +11,7 @@ import { InnerOrder } from "../house/inner-order.tsx";
 import { Downloads, Guidelines, NotFound, Privacy, Terms } from "../house/pages.tsx";
 import { RegisterPage, SignInPage } from "../join/pages.tsx";
 import { Locations, locationPages } from "../locations/pages.tsx";
+import { HousePage } from "../orbit/page.tsx";
 import { ComingSoon } from "../soon/coming-soon.tsx";
 import type { Standing } from "./addresses.ts";
 import { type Drawn, drawPage, type Page, siteMap } from "./document.tsx";
@@ -90,6 +92,18 @@ const PAGES: Readonly<Record<Standing, Page | Many>> = {
   },
   "locations/*.html": locationPages,
   "exhibits/*.html": movedExhibits,
+  "catalog.html": {
+    title: "The Repository",
+    about: "The works on which the house’s record stands: archives, independent works, workbooks.",
+    Draw: CatalogPage,
+  },
+  "repository.html": {
+    title: "The Repository — Now Shelved with the Issue Archive | The Osmera Pellandu",
+    whole: true,
+    Draw: Repository,
+    script: "crossing/to-archive.ts",
+  },
+  "house.html": { title: "The House Around You", Draw: HousePage },
   "404.html": { title: "The record has no page by that name", Draw: NotFound },
   "globe/coming-soon.html": {
     title: `${SITE ?? "The Osmera Pellandu"} — Coming Soon`,

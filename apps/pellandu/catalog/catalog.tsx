@@ -1,0 +1,364 @@
+import { type ReactNode, useEffect, useState } from "react";
+import * as v from "valibot";
+import { remembered } from "#common/remembered.ts";
+import { unaccented } from "#common/unaccented.ts";
+import { Dialog } from "#kit/notices/dialog.tsx";
+import { toast } from "#kit/notices/toast.ts";
+import { up } from "../site/addresses.ts";
+import { living } from "../site/living.tsx";
+import { VOLUME_I } from "./encyclopedia.ts";
+import type { CollectionId, Entry } from "./records.ts";
+
+const COLLECTIONS: Readonly<Record<CollectionId, { label: string; color: string; glyph: string }>> = {
+  archives: { label: "The Archives", color: "#8a6d1f", glyph: "▦" },
+  library: { label: "Library of Independent Works", color: "#2d6a4f", glyph: "❖" },
+  forbidden: { label: "Forbidden Texts", color: "#6b2737", glyph: "◈" },
+  workbooks: { label: "Academic Workbooks", color: "#b0763c", glyph: "✎" },
+  osmera: { label: "From the Osmera · Founder’s Collection", color: "#6d6558", glyph: "✶" },
+};
+const isCollection = (key: string | null): key is CollectionId => key !== null && Object.hasOwn(COLLECTIONS, key);
+
+const FACETS = {
+  collection: { name: "Collections", of: ({ collection }: Entry) => [collection as string] },
+  era: { name: "Eras", of: ({ era }: Entry) => (era ? [era] : []) },
+  language: { name: "Languages", of: ({ language }: Entry) => [language] },
+  rights: { name: "Rights", of: ({ rights }: Entry) => [rights] },
+  subjects: { name: "Subjects", of: ({ subjects }: Entry) => subjects },
+} as const;
+type FacetId = keyof typeof FACETS;
+const FACET_IDS = Object.keys(FACETS) as FacetId[];
+type Chosen = Readonly<Record<FacetId, readonly string[]>>;
+const NONE: Chosen = { collection: [], era: [], language: [], rights: [], subjects: [] };
+const labelOf = (facet: FacetId, value: string) =>
+  facet === "collection" && isCollection(value) ? COLLECTIONS[value].label : value;
+const MOST_VALUES = 8;
+
+const VIEWS = {
+  catalog: "Catalog",
+  collections: "Collections",
+  subjects: "Subjects",
+  timeline: "Timeline",
+  authors: "Authors",
+  new: "Newly Catalogued",
+} as const;
+type View = keyof typeof VIEWS;
+
+const count = (n: number) => `${n} ${n === 1 ? "work" : "works"}`;
+const byText = (a: string, b: string) => (a < b ? -1 : Number(a > b));
+
+/** How often each value stands there, the first one first. */
+function counted(values: readonly string[]): [value: string, count: number][] {
+  const counts = new Map<string, number>();
+  for (const value of values) counts.set(value, (counts.get(value) ?? 0) + 1);
+  return [...counts];
+}
+
+function grouped(entries: readonly Entry[], key: (entry: Entry) => string): [string, Entry[]][] {
+  const groups = new Map<string, Entry[]>();
+  for (const entry of entries) groups.set(key(entry), [...(groups.get(key(entry)) ?? []), entry]);
+  return [...groups];
+}
+
+// --- The Reading Desk: another window may lay a work on it at the same moment.
+
+const desk = remembered("zerun_repo_desk", v.array(v.string()), []);
+
+function useDesk() {
+  const [laid, setLaid] = useState<readonly string[]>([]);
+  useEffect(() => {
+    const read = () => setLaid(desk.read());
+    read();
+    addEventListener("storage", read);
+    return () => removeEventListener("storage", read);
+  }, []);
+  const toggle = (id: string) => {
+    const now = desk.read();
+    if (!desk.write(now.includes(id) ? now.filter((other) => other !== id) : [...now, id]))
+      toast("This phone has no room left, so the desk was not changed.");
+    setLaid(desk.read());
+  };
+  return { laid, toggle };
+}
+
+const Line = ({ entry, open }: { entry: Entry; open: (id: string) => void }) => {
+  const { label, color, glyph } = COLLECTIONS[entry.collection];
+  return (
+    <li>
+      <button type="button" onClick={() => open(entry.id)} style={{ borderInlineStartColor: color }}>
+        <span aria-hidden="true">{glyph}</span>
+        <b>{entry.title}</b>
+        {entry.subtitle && <small>{entry.subtitle}</small>}
+        <small>
+          {label} · {entry.type} · {entry.creator ?? "—"} · {entry.date}
+        </small>
+      </button>
+    </li>
+  );
+};
+
+const Group = ({ name, note, children }: { name: string; note: string; children: ReactNode }) => (
+  <section>
+    <h3>
+      {name} <small>{note}</small>
+    </h3>
+    <ul className="works">{children}</ul>
+  </section>
+);
+
+interface DrawerProps {
+  entry: Entry;
+  others: readonly Entry[];
+  isLaid: boolean;
+  lay: () => void;
+  open: (id: string | undefined) => void;
+}
+
+/** One work with everything that is known of it. */
+function Drawer({ entry, others, isLaid, lay, open }: DrawerProps) {
+  const { title, subtitle, creator, date, type, era, language, rights, id, about, subjects, doors, collection } = entry;
+  const rows = { creator, date, type, era, language, rights, accession: id, subjects: subjects.join(", ") };
+  return (
+    <Dialog title={title} onClose={() => open(undefined)}>
+      <div className="work-window">
+        <p className="label">
+          {COLLECTIONS[collection].glyph} {COLLECTIONS[collection].label}
+        </p>
+        {subtitle && <p className="soft">{subtitle}</p>}
+        <p>{about}</p>
+        <dl>
+          {Object.entries(rows).map(([name, value]) => (
+            <div key={name}>
+              <dt>{name}</dt>
+              <dd>{value ?? "—"}</dd>
+            </div>
+          ))}
+        </dl>
+        {doors.map(([name, address]) => (
+          <a key={address} href={up() + address}>
+            {name} →
+          </a>
+        ))}
+        {others.length > 0 && <b>Related on the shelf</b>}
+        {others.map((other) => (
+          <button key={other.id} type="button" className="related" onClick={() => open(other.id)}>
+            → {other.title}
+          </button>
+        ))}
+        <button type="button" className="btn outline" onClick={lay}>
+          {isLaid ? "On the Reading Desk ✓" : "Add to Reading Desk"}
+        </button>
+      </div>
+    </Dialog>
+  );
+}
+
+function Encyclopedia({ titleOf, open }: { titleOf: (id: string) => string; open: (id: string) => void }) {
+  const [at, setAt] = useState(0);
+  const { term, kicker, body, shelf } = VOLUME_I[at]!;
+  return (
+    <section className="encyclopedia">
+      <h2>The Desk Encyclopedia · Volume I</h2>
+      <div className="entry-shown">
+        <p className="label">{kicker}</p>
+        <h3>{term}</h3>
+        <p>{body}</p>
+        <p>
+          See the shelf:{" "}
+          {shelf.map((id) => (
+            <button key={id} type="button" onClick={() => open(id)}>
+              {titleOf(id)}
+            </button>
+          ))}
+        </p>
+      </div>
+      <div className="terms">
+        {VOLUME_I.map((entry, place) => (
+          <button key={entry.term} type="button" aria-pressed={place === at} onClick={() => setAt(place)}>
+            {entry.term}
+          </button>
+        ))}
+      </div>
+    </section>
+  );
+}
+
+export const Catalog = living("catalog/catalog.tsx", ({ entries }: { entries: readonly Entry[] }) => {
+  const [view, setView] = useState<View>("catalog");
+  const [query, setQuery] = useState("");
+  const [chosen, setChosen] = useState(NONE);
+  const [openId, open] = useState<string>();
+  const { laid, toggle } = useDesk();
+  useEffect(() => {
+    const collection = new URLSearchParams(location.search).get("collection");
+    if (isCollection(collection)) setChosen({ ...NONE, collection: [collection] });
+  }, []);
+
+  const word = unaccented(query.trim()).toLowerCase();
+  const found = entries.filter(
+    (entry) =>
+      FACET_IDS.every((id) => !chosen[id].length || FACETS[id].of(entry).some((value) => chosen[id].includes(value))) &&
+      (!word || searched(entry).includes(word)),
+  );
+  const isNarrow = Boolean(word) || FACET_IDS.some((id) => chosen[id].length);
+  const turn = (id: FacetId, value: string) =>
+    setChosen((all) => ({
+      ...all,
+      [id]: all[id].includes(value) ? all[id].filter((other) => other !== value) : [...all[id], value],
+    }));
+  const show = (only: Partial<Chosen>) => {
+    setChosen({ ...chosen, ...only });
+    setView("catalog");
+  };
+  const entryOf = (id: string) => entries.find((entry) => entry.id === id);
+  const opened = openId === undefined ? undefined : entryOf(openId);
+  const lines = (works: readonly Entry[]) => works.map((entry) => <Line key={entry.id} entry={entry} open={open} />);
+  const groups = (by: (entry: Entry) => string, order: (a: Entry, b: Entry) => number) =>
+    grouped(found, by)
+      .sort(([a], [b]) => byText(a, b))
+      .map(([name, works]) => (
+        <Group key={name} name={name} note={count(works.length)}>
+          {lines(works.toSorted(order))}
+        </Group>
+      ));
+
+  return (
+    <div className="catalog">
+      <dl className="foyer">
+        {[
+          [entries.length, "works catalogued"],
+          [Object.keys(COLLECTIONS).length, "collections"],
+          [new Set(entries.flatMap(({ subjects }) => subjects)).size, "subjects"],
+          [new Set(entries.flatMap(({ era }) => era ?? [])).size, "eras"],
+        ].map(([figure, name]) => (
+          <div key={name}>
+            <dt>{name}</dt>
+            <dd>{figure}</dd>
+          </div>
+        ))}
+      </dl>
+      <div className="portals">
+        {(Object.keys(COLLECTIONS) as CollectionId[]).map((id) => (
+          <button
+            key={id}
+            type="button"
+            style={{ borderTopColor: COLLECTIONS[id].color }}
+            onClick={() => show({ collection: [id] })}
+          >
+            <span aria-hidden="true">{COLLECTIONS[id].glyph}</span>
+            <b>{COLLECTIONS[id].label}</b>
+            <small>{count(entries.filter(({ collection }) => collection === id).length)} shelved</small>
+          </button>
+        ))}
+      </div>
+      <input
+        className="input"
+        type="search"
+        aria-label="Search the repository"
+        placeholder="A title, a name, a subject…"
+        value={query}
+        onChange={({ target }) => setQuery(target.value)}
+      />
+      <div className="views">
+        {(Object.keys(VIEWS) as View[]).map((id) => (
+          <button key={id} type="button" aria-pressed={id === view} onClick={() => setView(id)}>
+            {VIEWS[id]}
+          </button>
+        ))}
+      </div>
+      <details className="facets">
+        <summary>Narrow the shelves</summary>
+        {FACET_IDS.map((id) => (
+          <fieldset key={id}>
+            <legend>{FACETS[id].name}</legend>
+            {counted(entries.flatMap((entry) => FACETS[id].of(entry)))
+              .sort(([, a], [, b]) => b - a)
+              .slice(0, MOST_VALUES)
+              .map(([value, works]) => (
+                <label key={value}>
+                  <input type="checkbox" checked={chosen[id].includes(value)} onChange={() => turn(id, value)} />
+                  {labelOf(id, value)} <small>{works}</small>
+                </label>
+              ))}
+          </fieldset>
+        ))}
+      </details>
+      <p className="found" role="status">
+        {found.length} of {entries.length} works
+        {FACET_IDS.flatMap((id) =>
+          chosen[id].map((value) => (
+            <button key={value} type="button" onClick={() => turn(id, value)}>
+              {labelOf(id, value)} ✕
+            </button>
+          )),
+        )}
+        {isNarrow && (
+          <button
+            type="button"
+            onClick={() => {
+              setChosen(NONE);
+              setQuery("");
+            }}
+          >
+            Clear filters
+          </button>
+        )}
+      </p>
+      {view === "catalog" && <ul className="works">{lines(found)}</ul>}
+      {view === "collections" &&
+        groups(
+          ({ collection }) => COLLECTIONS[collection].label,
+          () => 0,
+        )}
+      {view === "timeline" &&
+        groups(
+          ({ era = "Undated" }) => era,
+          (a, b) => a.year - b.year,
+        )}
+      {view === "authors" &&
+        groups(
+          ({ creator = "Anonymous" }) => creator,
+          (a, b) => a.year - b.year,
+        )}
+      {view === "new" && (
+        <Group name="Newly Catalogued" note="Latest accessions first">
+          {lines(found.slice(-10).reverse())}
+        </Group>
+      )}
+      {view === "subjects" && (
+        <p className="cloud">
+          {counted(entries.flatMap(({ subjects }) => subjects))
+            .sort(([a], [b]) => byText(a, b))
+            .map(([subject, works]) => (
+              <button key={subject} type="button" onClick={() => show({ subjects: [subject] })}>
+                {subject} <small>{works}</small>
+              </button>
+            ))}
+        </p>
+      )}
+      {!found.length && <p>No work answers to that arrangement of filters. Clear one, or ask the stewards.</p>}
+      <section className="desk-laid">
+        <h2>The Reading Desk</h2>
+        <p className="soft">
+          {laid.length
+            ? `Kept on this device · ${count(laid.length)}`
+            : "Open any record and lay it on the desk. It waits here."}
+        </p>
+        <ul className="works">{lines(laid.flatMap((id) => entryOf(id) ?? []))}</ul>
+      </section>
+      <Encyclopedia titleOf={(id) => entryOf(id)?.title ?? id} open={open} />
+      {opened && (
+        <Drawer
+          key={opened.id}
+          entry={opened}
+          others={opened.related.flatMap((id) => entryOf(id) ?? [])}
+          isLaid={laid.includes(opened.id)}
+          lay={() => toggle(opened.id)}
+          open={open}
+        />
+      )}
+    </div>
+  );
+});
+
+const searched = ({ title, subtitle, creator, about, id, subjects }: Entry) =>
+  unaccented([title, subtitle, creator, about, id, ...subjects].join(" ")).toLowerCase();
