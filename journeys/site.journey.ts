@@ -128,6 +128,16 @@ test("a page of each kind can be read by ear, and fits a phone of 360 px", async
     "downloads/index.html",
     "legal/privacy.html",
     "404.html",
+    "history/index.html",
+    "history/era-of-prosperity.html",
+    "history/era-of-bondage.html",
+    "history/the-first-rebellion.html",
+    "history/dusken-in-history.html",
+    "history/profiles/ezana.html",
+    "locations/index.html",
+    "locations/jamaica.html",
+    "catalog.html",
+    "house.html",
     "globe/coming-soon.html",
   ]) {
     await page.goto(`${address}tavrin-apps/pellandu/${at}`);

@@ -45,7 +45,7 @@ export class SmallEarth {
     this.#marks = this.#pin(places);
     const { host, scene, camera } = stage;
     camera.far = 2000;
-    const sun = new DirectionalLight("#ffeedd", 2.4);
+    const sun = new DirectionalLight("#ffeedd", 3.2);
     const rim = new DirectionalLight("#88aaff", 0.6);
     // They go round with the eye: whatever one looks at is lit.
     sun.position.set(10, 6, 8);
@@ -53,7 +53,7 @@ export class SmallEarth {
     camera.add(sun, rim);
     scene.add(
       camera,
-      new AmbientLight("#8a8aa8", 1.1),
+      new AmbientLight("#a8a8c0", 2),
       this.#marks,
       makeStars({ count: 1200, from: 500, to: 900, size: 0.7 }),
     );
@@ -152,7 +152,7 @@ export class SmallEarth {
       isMoving = Math.abs(rest) > 0.002;
       this.#yaw += this.#stage.still ? rest : rest * Math.min(1, passed * 5);
     }
-    camera.fov = fieldOf(host.clientWidth / host.clientHeight || 1);
+    camera.fov = fieldOf(host.clientWidth / host.clientHeight || 1, 43);
     camera.updateProjectionMatrix();
     camera.position.copy(new Vector3().setFromSphericalCoords(this.#away, TILT, this.#yaw));
     camera.lookAt(0, 0, 0);
