@@ -38,6 +38,20 @@ export const attendEvent = (label = "event"): boolean =>
 const creditOf = ({ brother }: Pick<Member, "brother">): string =>
   brother ? "Full credit." : "Banked at half credit pending fraternity.";
 
+/** What the mint through Unity takes. */
+export const UNITY_PRICE = 3;
+
+/** Three unities become insight and labor. False, and nothing has changed, when there are fewer. */
+export const mintThroughUnity = (): boolean =>
+  commit((deed) => {
+    if ((deed.member?.coins.UN ?? 0) < UNITY_PRICE) return false;
+    deed.mint("UN", -UNITY_PRICE, "unity conversion");
+    deed.mint("IN", 1, "unity conversion");
+    deed.mint("LB", 3, "unity conversion");
+    deed.achieve("Minted through Unity", "3 $UN became 1 $IN + 3 $LB.");
+    return true;
+  });
+
 export const kuJoin = (): "joined" | "visitor" | "already" =>
   commit((deed) => {
     if (!deed.member) return "visitor";

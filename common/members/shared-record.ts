@@ -222,6 +222,9 @@ async function call(): Promise<void> {
 
 // --- What else the server does for its members.
 
+const without = <T>(map: ReadonlyMap<string, T>, handle: string) =>
+  new Map([...map].filter(([other]) => other !== handle));
+
 /** In the name of whoever is signed in. */
 function askOwn(path: string, body?: object): Promise<Reply> {
   const handle = session()?.handle;
@@ -231,13 +234,21 @@ function askOwn(path: string, body?: object): Promise<Reply> {
 export const accountApi = {
   forgot: (email: string) => ask("account.php?a=forgot", { body: { email } }),
   change: (current: string, password: string) => askOwn("account.php?a=change", { current, password }),
-  /** What the server has not heard of goes too: somebody else may take the handle. */
+  resend: () => askOwn("account.php?a=resend", {}),
+  reset: (t: string, password: string) => ask("account.php?a=reset", { body: { t, password } }),
+  verify: (t: string) => ask("account.php?a=verify", { body: { t } }),
+  /** What this phone keeps of them goes too: somebody else may take the handle, and must not find their coins. */
   async close(password: string, confirm: string): Promise<Reply> {
     const handle = session()?.handle;
     const reply = await askOwn("account.php?a=close", { password, confirm });
     if (!reply.ok || handle === undefined) return reply;
     if (readRecords().session === handle) logout();
-    changeJournal(handle, () => EMPTY);
+    const { members, journals, learners } = readRecords();
+    keepRecords({
+      members: without(members, handle),
+      journals: without(journals, handle),
+      learners: without(learners, handle),
+    });
     return reply;
   },
   exportRecord: () => askOwn("account.php?a=export"),
@@ -245,6 +256,8 @@ export const accountApi = {
 
 export const activityApi = {
   feed: () => askOwn("activity.php?a=feed"),
+  /** What they have done in each house. */
+  family: () => askOwn("activity.php?a=family"),
   read: (ids?: readonly (string | number)[]) => askOwn("activity.php?a=read", ids ? { ids } : {}),
 };
 

@@ -1,4 +1,4 @@
-import { home } from "../frame/site-frame.tsx";
+import { home } from "../frame/home.ts";
 import { hrefOf } from "../site/addresses.ts";
 
 /** What is seen for a moment on the way to the sister house, and where a browser without scripts goes on by hand. */

@@ -24,6 +24,9 @@ export const FamilyBar = () => (
     <Crossing to="lorvane/index.html">
       <Sibling {...LORVANE} />
     </Crossing>
+    <button type="button" data-launch="" title="Open your Tavrin OS">
+      Tavrin Systems
+    </button>
   </nav>
 );
 
@@ -43,6 +46,11 @@ export const FamilyLine = () => (
         Tavrin Systems: Osmera Prime
       </Door>
       <Door to="family.html">Meet the family</Door>
+    </p>
+    <p>
+      <button type="button" data-launch="">
+        Open your Tavrin OS
+      </button>
     </p>
     <p className="motto">Made for whoever comes next.</p>
   </aside>

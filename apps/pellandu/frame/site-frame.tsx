@@ -1,8 +1,9 @@
 import type { ReactNode } from "react";
 import { SITE } from "#common/members/server.ts";
-import { type Address, hrefOf, stands } from "../site/addresses.ts";
+import { type Address, hrefOf } from "../site/addresses.ts";
 import { Door } from "../site/door.tsx";
 import { FamilyBar, FamilyLine } from "./family-bar.tsx";
+import { home } from "./home.ts";
 
 type Doors = readonly (readonly [label: string, to: Address, at?: string])[];
 
@@ -15,9 +16,6 @@ const STANDARD: Doors = [
   ["Kulimba", "kulimba.html"],
   ["App Portal", "portal.html"],
 ];
-
-/** Where one begins: until there is a front page, at the doors of the house. */
-export const home = (): string => hrefOf(stands("index.html") ? "index.html" : "app/index.html");
 
 interface Props {
   /** The page's own address: its door in the masthead is marked. */
@@ -51,6 +49,7 @@ export function SiteFrame({ here, doors = STANDARD, search, footer, isAlone = fa
           </a>
           {search}
           <span className="member">
+            <span data-bell="" />
             <span className="seals" title="Seals on your record">
               ✦<sup data-seals="" />
             </span>

@@ -1,6 +1,7 @@
 import type { CSSProperties } from "react";
 import { Crossing } from "../crossing/crossing.tsx";
-import { home, SiteFrame } from "../frame/site-frame.tsx";
+import { home } from "../frame/home.ts";
+import { SiteFrame } from "../frame/site-frame.tsx";
 import { Door } from "../site/door.tsx";
 
 const SIBLINGS = [

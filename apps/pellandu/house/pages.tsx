@@ -1,7 +1,8 @@
 import { GUIDELINES } from "#content/house-pages/guidelines.ts";
 import { SOFTWARE } from "#content/house-pages/software.ts";
 import { TERMS } from "#content/house-pages/terms.ts";
-import { home, SiteFrame } from "../frame/site-frame.tsx";
+import { home } from "../frame/home.ts";
+import { SiteFrame } from "../frame/site-frame.tsx";
 import { Door } from "../site/door.tsx";
 import { Blocks, LedParagraphs, ProsePage } from "./prose.tsx";
 

@@ -1,27 +1,7 @@
 import type { Member } from "#common/members/member.ts";
-import { leave } from "#common/members/shared-record.ts";
 import { rankName } from "#common/members/standing.ts";
-import { sureToLeave } from "#kit/members/sure-to-leave.ts";
-import { refuse } from "#kit/notices/refuse.ts";
-import { announce, tripTo } from "../crossing/sister.ts";
 import { Door } from "../site/door.tsx";
-import { opened } from "../site/member.ts";
-
-/** The server's answer to a sign-out is on its way. */
-const SETTLING_MS = 1200;
-
-async function signOut({ server }: Member) {
-  if (!server && !(await sureToLeave())) return;
-  await opened();
-  try {
-    leave();
-  } catch (error) {
-    return void refuse(error);
-  }
-  if (!server) return;
-  announce("out");
-  setTimeout(() => void tripTo(location.href), SETTLING_MS);
-}
+import { signOut } from "./sign-out.ts";
 
 /** Whoever is signed in has nothing to fill in here. */
 export const Here = ({ member }: { member: Member }) => (

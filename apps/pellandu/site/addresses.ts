@@ -5,6 +5,13 @@
 export const STANDING = {
   "login.html": 0.5,
   "register.html": 0.6,
+  "dashboard.html": null,
+  "kulimba.html": 0.8,
+  "portal.html": 0.7,
+  "account.html": null,
+  "recover.html": null,
+  "verify.html": null,
+  "admin.html": null,
   "university.html": 0.9,
   "kelmora-link.html": null,
   "family.html": null,
@@ -36,18 +43,7 @@ export const STANDING = {
 export type Standing = keyof typeof STANDING;
 
 /** Named by pages that stand: where one of these is still to come, no door shows. */
-type Coming =
-  | "index.html"
-  | "newspaper.html"
-  | "paper.html"
-  | "kelmora.html"
-  | "kulimba.html"
-  | "portal.html"
-  | "feed.html"
-  | "search.html"
-  | "dashboard.html"
-  | "account.html"
-  | "recover.html";
+type Coming = "index.html" | "newspaper.html" | "paper.html" | "kelmora.html" | "feed.html" | "search.html";
 
 /** One of many. */
 type One = `history/profiles/${string}.html` | `locations/${string}.html`;

@@ -39,7 +39,7 @@ export function drawPage(address: string, { title, whole, about, Draw, told, scr
     /<link rel="preload"[^>]*>/g,
     "",
   );
-  const lives = [...body.matchAll(/data-live="([^"]+)"/g)].map(([, place]) => place!);
+  const lives = [...body.matchAll(/data-live="([^"]+)"/g)].map(([, place]) => place!.replace(/#.*/, ""));
   const html = `<!doctype html>
 <html lang="en" data-theme-mode="dark" data-up="${up}">
 <head><meta charset="utf-8">

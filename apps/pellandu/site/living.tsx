@@ -10,7 +10,7 @@ export const drawing: { toText?: (element: ReactElement) => string } = {};
  *
  *     export const Quiz = living("story/quiz.tsx", ({ question }: { question: string }) => …);
  *
- * What it is told goes through JSON.
+ * What it is told goes through JSON. Several of one module tell themselves apart: "story/quiz.tsx#answer".
  */
 export function living<Told extends object = object>(place: string, Part: ComponentType<Told>): ComponentType<Told> {
   for (const host of document.querySelectorAll<HTMLElement>(`[data-live="${place}"]`))

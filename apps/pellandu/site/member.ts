@@ -1,4 +1,5 @@
 import { lazily } from "#common/lazily.ts";
+import { session } from "#common/members/ledger.ts";
 import { openMembers } from "#common/members/open.ts";
 import { greet, newsText, onNews } from "#common/members/shared-record.ts";
 import { toast } from "#kit/notices/toast.ts";
@@ -14,4 +15,6 @@ export async function meet(): Promise<void> {
   onNews((news) => toast(newsText(news), 6000));
   await arrive();
   await greet();
+  // Only members of the server have one.
+  if (session()?.server) (await import("../frame/bell.tsx")).followBell();
 }

@@ -1,4 +1,5 @@
 import { SITE } from "#common/members/server.ts";
+import { AccountPage, AdminPage, RecoverPage, VerifyPage } from "../account/pages.tsx";
 import { AppEntry } from "../app/entry.tsx";
 import { MANIFEST } from "../app/manifest.ts";
 import { CatalogPage, Repository } from "../catalog/pages.tsx";
@@ -12,6 +13,7 @@ import { Downloads, Guidelines, NotFound, Privacy, Terms } from "../house/pages.
 import { RegisterPage, SignInPage } from "../join/pages.tsx";
 import { Locations, locationPages } from "../locations/pages.tsx";
 import { HousePage } from "../orbit/page.tsx";
+import { AlliancePage, DashboardPage, PortalPage } from "../record/pages.tsx";
 import { ComingSoon } from "../soon/coming-soon.tsx";
 import type { Standing } from "./addresses.ts";
 import { type Drawn, drawPage, type Page, siteMap } from "./document.tsx";
@@ -34,6 +36,26 @@ const PAGES: Readonly<Record<Standing, Page | Many>> = {
     Draw: SignInPage,
   },
   "register.html": { title: "Register — Claim Tier 0", Draw: RegisterPage },
+  "dashboard.html": { title: "Dashboard — Your Standing", Draw: DashboardPage },
+  "kulimba.html": {
+    title: "Kulimba — The Alliance for Community Building & Fundraising | The Osmera Pellandu",
+    whole: true,
+    Draw: AlliancePage,
+  },
+  "portal.html": {
+    title: "App Portal — The Website Opens the App | The Osmera Pellandu",
+    whole: true,
+    Draw: PortalPage,
+  },
+  "account.html": { title: "Your account · One account", whole: true, Draw: AccountPage },
+  "recover.html": { title: "Reset your passphrase · One account", whole: true, Draw: RecoverPage },
+  "verify.html": { title: "Confirm your email · One account", whole: true, Draw: VerifyPage },
+  "admin.html": {
+    title: "Members desk · One account",
+    whole: true,
+    Draw: AdminPage,
+    head: '<meta name="robots" content="noindex, nofollow">',
+  },
   "kelmora-link.html": { title: "To Kelmora", Draw: ToKelmora, script: "crossing/lead-on.ts" },
   "university.html": {
     title: "The Lorvane — The Osmera Pellandu",

@@ -25,6 +25,8 @@ addEventListener(
 );
 
 addEventListener("click", (event) => {
+  if ((event.target as Element).closest?.("[data-launch]"))
+    void import("../frame/launcher.tsx").then(({ openLauncher }) => openLauncher());
   const link = (event.target as Element).closest?.("a");
   if (!link?.href || event.defaultPrevented) return;
   // There is no second window on a phone: what lies outside is opened outside.

@@ -1,10 +1,10 @@
 import type { LearnerRecord } from "#common/members/learner.ts";
 import { COIN_LAW } from "#common/members/standing.ts";
 import { useLearner, useMember } from "#common/members/use-member.ts";
+import { saveJson } from "#kit/files/save-json.ts";
 import { Room } from "#kit/rooms/room.tsx";
 import { go } from "../../frame/places.ts";
 import { Row, Rows, Section } from "../../parts/row.tsx";
-import { saveJson } from "../../parts/save-json.ts";
 import { SealRows } from "../../parts/seals.tsx";
 import { Wallet } from "../../parts/wallet.tsx";
 import { levelFor } from "../engine/progress.ts";

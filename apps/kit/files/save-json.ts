@@ -1,4 +1,4 @@
-import { saveFile } from "#kit/files/save.ts";
+import { saveFile } from "./save.ts";
 
 /** Something of one's own to take along, for people to read too. */
 export const saveJson = (name: string, value: unknown) =>

@@ -1,0 +1,67 @@
+import { type FormEvent, type ReactNode, useState } from "react";
+import { isEnded, type Reply } from "#common/members/server.ts";
+
+export const NEEDS_SERVER = "This needs the live server. In this preview your record lives in this browser only.";
+export const STUMBLED = "The record stumbled. Try again.";
+const ENDED = "Your session ended. Sign in again.";
+
+/** What a request has come to, in words. */
+export type Answer = { readonly told: string } | { readonly refused: string };
+
+export function answerOf(reply: Reply, told: string, otherwise = STUMBLED): Answer {
+  if (reply.ok) return { told };
+  if (reply.offline) return { refused: NEEDS_SERVER };
+  return { refused: isEnded(reply) ? ENDED : reply.err || otherwise };
+}
+
+interface Props {
+  eyebrow: string;
+  title: string;
+  lead: ReactNode;
+  /** Without one it only tells. */
+  button?: string;
+  isDangerous?: boolean;
+  send?: () => Promise<Answer>;
+  children?: ReactNode;
+}
+
+/** One thing to look after: its fields, one request at a time, and the answer under them. */
+export function CareCard({ eyebrow, title, lead, button, isDangerous = false, send, children }: Props) {
+  const [answer, setAnswer] = useState<Answer>();
+  const [isBusy, setBusy] = useState(false);
+  const submit = async (event: FormEvent) => {
+    event.preventDefault();
+    if (isBusy || !send) return;
+    setBusy(true);
+    setAnswer({ told: "One moment…" });
+    setAnswer(await send());
+    setBusy(false);
+  };
+  return (
+    <form className={`board-card ${isDangerous ? "dangerous" : ""}`} onSubmit={submit} noValidate>
+      <p className="label">{eyebrow}</p>
+      <h2>{title}</h2>
+      <p>{lead}</p>
+      {children}
+      {answer && (
+        <p className={"told" in answer ? "told" : "refused"} role="status">
+          {"told" in answer ? answer.told : answer.refused}
+        </p>
+      )}
+      {button && (
+        <button type="submit" className={`btn ${isDangerous ? "danger" : "outline"}`} disabled={isBusy}>
+          {button}
+        </button>
+      )}
+    </form>
+  );
+}
+
+export const PASSPHRASE_LENGTH = 10;
+/** Why two entries of a new passphrase can't be taken. */
+export const passphraseFault = (next: string, again: string): string | undefined =>
+  next.length < PASSPHRASE_LENGTH
+    ? "Passphrases must be at least 10 characters."
+    : next === again
+      ? undefined
+      : "The two passphrases do not match.";

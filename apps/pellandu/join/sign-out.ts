@@ -1,0 +1,24 @@
+import type { Member } from "#common/members/member.ts";
+import { leave } from "#common/members/shared-record.ts";
+import { sureToLeave } from "#kit/members/sure-to-leave.ts";
+import { refuse } from "#kit/notices/refuse.ts";
+import { toast } from "#kit/notices/toast.ts";
+import { announce, tripTo } from "../crossing/sister.ts";
+import { opened } from "../site/member.ts";
+
+/** The server's answer to a sign-out is on its way. */
+const SETTLING_MS = 1200;
+
+export async function signOut({ server }: Pick<Member, "server">): Promise<void> {
+  if (!server && !(await sureToLeave())) return;
+  await opened();
+  try {
+    leave();
+    toast("You have left the record. Peace until you return.", 4000);
+  } catch (error) {
+    return void refuse(error);
+  }
+  if (!server) return;
+  announce("out");
+  setTimeout(() => void tripTo(location.href), SETTLING_MS);
+}
