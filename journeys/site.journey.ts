@@ -138,6 +138,12 @@ test("a page of each kind can be read by ear, and fits a phone of 360 px", async
     "locations/jamaica.html",
     "catalog.html",
     "house.html",
+    "dashboard.html",
+    "kulimba.html",
+    "portal.html",
+    "account.html",
+    "recover.html",
+    "admin.html",
     "globe/coming-soon.html",
   ]) {
     await page.goto(`${address}tavrin-apps/pellandu/${at}`);

@@ -2,13 +2,14 @@ import fc from "fast-check";
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { login, logout, register } from "./accounts.ts";
 import { saveProfileDetails, searchMembers } from "./details.ts";
-import { attendEvent, completeCourse, kuJoin } from "./earning.ts";
+import { attendEvent, completeCourse, kuJoin, mintThroughUnity } from "./earning.ts";
 import { syncLearner } from "./learner-sync.ts";
 import { commit, learner, session } from "./ledger.ts";
 import { openMembers } from "./open.ts";
 import { type Mood, PlayedServer } from "./played-server.ts";
 import { readRecords } from "./records.ts";
 import {
+  accountApi,
   flush,
   greet,
   leave,
@@ -256,4 +257,33 @@ test("a picture goes to the server as it is, and only the record's own are shown
   expect(
     [own, `https://site.example/${own}`, `../${own}`, `${own}?x`, own.replace("0123", "123"), null].map(photoUrl),
   ).toEqual([own, `https://site.example/${own}`, "", "", "", ""]);
+});
+
+test("three unities are converted once, however often it is pressed, as one group", async () => {
+  await serverRegister(ama);
+  expect([mintThroughUnity(), mintThroughUnity()]).toEqual([true, false]);
+  await flush();
+  expect(theirs().coins).toMatchObject({ UN: 0, IN: 1, LB: 3 });
+  expect(theirs().achievements.map(({ label }) => label)).toEqual(["Minted through Unity"]);
+});
+
+test("an account that was closed leaves nothing here for whoever takes its handle next", async () => {
+  await serverRegister(ama);
+  study("CK-1");
+  attendEvent();
+  expect((await accountApi.close("wrong", "CLOSE")).ok).toBe(false);
+  expect(session()?.handle).toBe("ama");
+  expect((await accountApi.close(ama.passphrase, "CLOSE")).ok).toBe(true);
+  const { members, journals, learners } = readRecords();
+  expect([session(), members.size, journals.size, learners.size]).toEqual([null, 0, 0, 0]);
+  expect(await register("Another Ama", "ama", "birch tree")).toMatchObject({ ok: true, member: { coins: { AT: 0 } } });
+});
+
+test("who joined with an address signs in by it; the same address joins once, two that begin alike both do", async () => {
+  const joins = async (handle: string, email: string) => (await register("Ama", handle, "maple", email)).ok;
+  expect([await joins("ama", " Ama@one.example "), await joins("ama2", "ama@one.example")]).toEqual([true, false]);
+  expect(await joins("ama2", "ama@two.example")).toBe(true);
+  logout();
+  expect(await login("AMA@one.example", "maple")).toMatchObject({ ok: true, member: { handle: "ama" } });
+  expect((await login("", "maple")).ok).toBe(false);
 });
