@@ -7,6 +7,11 @@ export const STANDING = {
   "register.html": 0.6,
   "university.html": 0.9,
   "kelmora-link.html": null,
+  "paper.html": 0.8,
+  "stories/*.html": 0.5,
+  "story.html": null,
+  "article.html": null,
+  "desk.html": null,
   "family.html": null,
   "fraternity.html": 0.4,
   "downloads/index.html": 0.9,
@@ -24,7 +29,6 @@ export type Standing = keyof typeof STANDING;
 type Coming =
   | "index.html"
   | "newspaper.html"
-  | "paper.html"
   | "kelmora.html"
   | "kulimba.html"
   | "portal.html"
@@ -34,6 +38,7 @@ type Coming =
   | "dashboard.html"
   | "account.html"
   | "recover.html"
+  | "tribes.html"
   | "history/index.html";
 
 export type Address = Standing | Coming;
