@@ -1,24 +1,13 @@
-import type { BrowserContext, Frame, Page } from "playwright";
+import type { Frame, Page } from "playwright";
 import { expect, test } from "vitest";
 import { PlayedServer } from "#common/members/played-server.ts";
+import { connect } from "./community-server.ts";
 import { killableBrowser } from "./killed-browser.ts";
 import { appFrame, startPhone } from "./phone.ts";
 
 /** For a longer look: KILLS=50. */
 const KILLS = Number(process.env.KILLS ?? 3);
 const PAGE = "tavrin-apps/kelmora/index.html";
-
-/** The community's server, beside the pages. */
-function connect(context: BrowserContext, server: PlayedServer) {
-  let session: string | null = null;
-  return context.route("**/api/**", async (route) => {
-    const request = route.request();
-    const said = server.answer(request.url(), request.postData() ?? "{}", session);
-    if (said?.session !== undefined) session = said.session;
-    if (!said || server.mood === "lost") return route.abort();
-    return route.fulfill({ status: said.status, json: said.body });
-  });
-}
 
 type Where = Page | Frame;
 const button = (where: Where, name: string | RegExp) => where.getByRole("button", { name });

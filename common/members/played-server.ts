@@ -24,7 +24,26 @@ interface Account {
   top8?: { handle: string; name: string }[];
   study?: string;
   avatar?: string;
+  /** May review what others have sent to the paper. */
+  editor?: boolean;
 }
+
+interface Piece {
+  id: number;
+  slug: string;
+  handle: string;
+  author: string;
+  status: "draft" | "submitted" | "published" | "returned";
+  note: string;
+  published: string;
+  title: string;
+  desk: string;
+  kicker: string;
+  excerpt: string;
+  body: string;
+}
+
+const DESKS = ["Economy", "Culture", "History", "Community"];
 
 interface Said {
   status: number;
@@ -40,6 +59,8 @@ const yes = (more: object = {}): Said => ({ status: 200, body: { ok: true, ...mo
 export class PlayedServer {
   mood: Mood = "well";
   readonly accounts = new Map<string, Account>();
+  /** The members' desk: what was written for the paper, oldest first. */
+  readonly pieces: Piece[] = [];
   /** What was asked of it, oldest first. */
   readonly asked: { path: string; body: Record<string, unknown> }[] = [];
   /** Mints and seals that its rules don't allow. */
@@ -92,6 +113,18 @@ export class PlayedServer {
         });
       case "account.php?a=forgot":
         return yes({ msg: "On its way." });
+      case "news.php?a=list":
+        return yes({
+          articles: this.pieces
+            .filter(({ status }) => status === "published")
+            .sort((a, b) => b.published.localeCompare(a.published))
+            .map(({ body: _body, ...piece }) => piece),
+        });
+      case "news.php?a=one": {
+        const slug = decodeURIComponent(path.split("&slug=")[1] ?? "");
+        const article = this.pieces.find((piece) => piece.slug === slug);
+        return article ? yes({ article }) : { status: 404, body: { ok: false, err: "No article by that address." } };
+      }
     }
     return who ? this.#doFor(who, path, body) : ENDED;
   }
@@ -125,6 +158,24 @@ export class PlayedServer {
       case "learner.php?a=save":
         who.study = String(body.record);
         return yes();
+      case "news.php?a=mine":
+        return yes({
+          articles: this.pieces.filter(({ handle }) => handle === who.handle),
+          editor: Boolean(who.editor),
+          desks: DESKS,
+          rank: who.rank,
+        });
+      case "news.php?a=submit":
+        return this.#submit(who, body as Partial<Piece> & { send?: boolean });
+      case "news.php?a=withdraw":
+        for (const piece of this.pieces)
+          if (piece.id === body.id && piece.handle === who.handle && piece.status === "submitted")
+            piece.status = "draft";
+        return yes();
+      case "news.php?a=queue":
+        return who.editor ? yes({ articles: this.pieces.filter(isWaiting) }) : no("Only editors read the queue.");
+      case "news.php?a=review":
+        return who.editor ? this.#review(body as { id?: number; decision?: string; note?: string }) : no("Not yours.");
       case "activity.php?a=feed":
         return yes({
           unread: 1,
@@ -162,6 +213,49 @@ export class PlayedServer {
     return { status: 404, body: {} };
   }
 
+  #submit(
+    who: Account,
+    { id, send, title = "", desk = "", kicker = "", excerpt = "", body = "" }: Partial<Piece> & { send?: boolean },
+  ): Said {
+    if (who.rank < 1) return no("Writing opens at Navigator.");
+    if (!title.trim()) return no("Give the piece a headline.");
+    if (this.refuses(title)) return no("That headline has run already.");
+    const own = this.pieces.find((piece) => piece.id === id && piece.handle === who.handle);
+    if (id && (!own || own.status === "published")) return no("That piece can’t be changed any more.");
+    const number = own?.id ?? this.pieces.length + 1;
+    const piece: Piece = own ?? {
+      id: number,
+      slug: `${title.toLowerCase().replace(/[^a-z0-9]+/g, "-")}-${number}`,
+      handle: who.handle,
+      author: who.name,
+      status: "draft",
+      note: "",
+      published: "",
+      title,
+      desk,
+      kicker,
+      excerpt,
+      body,
+    };
+    if (!own) this.pieces.push(piece);
+    Object.assign(piece, { title, desk, kicker, excerpt, body, status: send ? "submitted" : "draft" });
+    return yes({ article: piece });
+  }
+
+  #review({ id, decision, note = "" }: { id?: number; decision?: string; note?: string }): Said {
+    const piece = this.pieces.find((each) => each.id === id && isWaiting(each));
+    if (!piece) return no("That piece no longer waits.");
+    if (decision === "return") {
+      if (!note.trim()) return no("Tell the writer why it comes back.");
+      Object.assign(piece, { status: "returned", note });
+    } else {
+      Object.assign(piece, { status: "published", note: "", published: new Date().toISOString() });
+      const writer = this.accounts.get(piece.handle);
+      if (writer) add(writer.coins, "VO", 1);
+    }
+    return yes();
+  }
+
   /** Answers what it did not keep. */
   #record(who: Account, { entries, courses }: Record<string, unknown>): string[] {
     const refused: string[] = [];
@@ -177,5 +271,7 @@ export class PlayedServer {
     return refused;
   }
 }
+
+const isWaiting = ({ status }: Piece) => status === "submitted";
 
 const profileOf = ({ password: _password, study: _study, ...profile }: Account) => structuredClone(profile);

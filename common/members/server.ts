@@ -18,7 +18,10 @@ export const SITE: string | undefined = import.meta.env.VITE_COMMUNITY_SITE || u
 
 const SERVER = SITE
   ? `https://${SITE}/api/`
-  : new URL("api/", typeof document === "undefined" ? "http://localhost/" : document.baseURI).href;
+  : typeof document === "undefined"
+    ? "http://localhost/api/"
+    : // A page in a folder of the community's site says where the site begins.
+      new URL(`${document.documentElement.dataset.up ?? ""}api/`, document.baseURI).href;
 
 let client = "web-1";
 /** Which of the houses asks. */
@@ -49,9 +52,14 @@ interface Question {
   readonly body?: unknown;
   /** It may outlive the page. */
   readonly keepalive?: boolean;
+  /** Statuses by which somebody else says that it isn't there. */
+  readonly absent?: readonly number[];
 }
 
-export async function ask(path: string, { body, keepalive = false }: Question = {}): Promise<Reply> {
+export async function ask(
+  path: string,
+  { body, keepalive = false, absent = [503, 404] }: Question = {},
+): Promise<Reply> {
   try {
     const isForm = body instanceof FormData;
     const answer = await fetch(SERVER + path, {
@@ -64,7 +72,7 @@ export async function ask(path: string, { body, keepalive = false }: Question = 
       keepalive,
       ...(body !== undefined && { body: isForm ? body : JSON.stringify(body) }),
     });
-    const reply = [503, 404].includes(answer.status) ? null : ((await answer.json()) as Reply | null);
+    const reply = absent.includes(answer.status) ? null : ((await answer.json()) as Reply | null);
     setOnline(reply !== null);
     if (reply === null) return OFFLINE;
     return answer.status === 401 && !reply.err ? { ...reply, ok: false, err: NOT_SIGNED_IN } : reply;

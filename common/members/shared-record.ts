@@ -231,6 +231,12 @@ function askOwn(path: string, body?: object): Promise<Reply> {
   return handle === undefined ? ask(path, { body }) : askFor(handle, path, { body });
 }
 
+/** For a member of the server in their name, whose session it may end. Anybody else is a visitor there. */
+export function askShared(...question: Parameters<typeof ask>): Promise<Reply> {
+  const handle = shared()?.handle;
+  return handle === undefined ? ask(...question) : askFor(handle, ...question);
+}
+
 export const accountApi = {
   forgot: (email: string) => ask("account.php?a=forgot", { body: { email } }),
   change: (current: string, password: string) => askOwn("account.php?a=change", { current, password }),

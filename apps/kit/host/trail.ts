@@ -45,6 +45,15 @@ export function followTrail(): void {
 let toPageBefore: (() => void) | undefined;
 /** Leads to the page whose link has led here, whichever application's it is; none where nobody came from anywhere. */
 export const pageBefore = (): (() => void) | undefined => toPageBefore;
+/** For a page that was only on the way: Back doesn't return to it. */
+export function leadOn(address: string): void {
+  const frame = frameAround();
+  if (frame?.trail) frame.trail = frame.trail.slice(0, -1);
+  location.replace(address);
+}
+
+/** How far down this page was left, when Back has led to it: what comes late must not leave the reader elsewhere. */
+export const leftAt = (): number => frameAround()?.trail?.at(-1)?.read ?? 0;
 
 function frameAround(): HTMLElement | null {
   try {

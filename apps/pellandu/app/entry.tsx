@@ -2,6 +2,7 @@ import { Icon } from "#kit/icons/icon.tsx";
 import type { IconName } from "#kit/icons/table.ts";
 import { type Address, hrefOf, stands } from "../site/addresses.ts";
 import { Door } from "../site/door.tsx";
+import { paper } from "../story/address.ts";
 
 interface HouseDoor {
   name: string;
@@ -12,7 +13,7 @@ interface HouseDoor {
 }
 
 const DOORS: readonly HouseDoor[] = [
-  { name: "Newspaper", line: "The current edition — public, free", to: "newspaper.html", icon: "file" },
+  { name: "Newspaper", line: "The current edition — public, free", to: paper(), icon: "file" },
   { name: "Exhibits", line: "The history wing — five galleries", to: "history/index.html", icon: "image" },
   { name: "University", line: "Courses open to every reader", to: "university.html", icon: "cap" },
   { name: "Repository", line: "Archives · independent works", to: "repository.html", icon: "archive" },
@@ -87,7 +88,7 @@ export const AppEntry = () => (
         <Icon name="home" size={22} />
         Home
       </a>
-      <Door to="newspaper.html">
+      <Door to={paper()}>
         <Icon name="file" size={22} />
         Paper
       </Door>

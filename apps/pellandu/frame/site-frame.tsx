@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { SITE } from "#common/members/server.ts";
-import { type Address, hrefOf } from "../site/addresses.ts";
+import { type Address, hrefOf, stands } from "../site/addresses.ts";
 import { Door } from "../site/door.tsx";
 import { FamilyBar, FamilyLine } from "./family-bar.tsx";
 import { home } from "./home.ts";
@@ -108,16 +108,18 @@ export const FullFooter = ({ columns }: { columns: readonly { title: string; doo
         <b>THE OSMERA PELLANDU</b>
         <p>Self-hosted, without subscriptions, corporate owners or data harvesting.</p>
       </div>
-      {columns.map(({ title, doors }) => (
-        <nav key={title} aria-label={title}>
-          <b>{title}</b>
-          {doors.map(([label, to, at]) => (
-            <Door key={label} to={to} at={at}>
-              {label}
-            </Door>
-          ))}
-        </nav>
-      ))}
+      {columns
+        .filter(({ doors }) => doors.some(([, to]) => stands(to)))
+        .map(({ title, doors }) => (
+          <nav key={title} aria-label={title}>
+            <b>{title}</b>
+            {doors.map(([label, to, at]) => (
+              <Door key={label} to={to} at={at}>
+                {label}
+              </Door>
+            ))}
+          </nav>
+        ))}
     </div>
   </>
 );

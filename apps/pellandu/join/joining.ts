@@ -1,11 +1,9 @@
 import { useEffect, useState } from "react";
-import { session } from "#common/members/ledger.ts";
 import { useMember } from "#common/members/use-member.ts";
-import { bringDraftsBack } from "#kit/form/kept-drafts.ts";
 import { askWhoStudied } from "#kit/members/ask-who-studied.tsx";
-import { setUpKit } from "#kit/settings.ts";
 import { announce } from "../crossing/sister.ts";
 import type { Address } from "../site/addresses.ts";
+import { bringTypedBack } from "../site/kept-forms.ts";
 import { goOn } from "./go-on.ts";
 import type { Outcome } from "./join.ts";
 
@@ -14,12 +12,7 @@ export function useJoining(otherwise: Address) {
   const member = useMember();
   const [isJoining, setJoining] = useState(false);
   useEffect(() => {
-    setUpKit({ app: "pellandu", owner: () => session()?.handle ?? "" });
-    void bringDraftsBack(
-      "pellandu",
-      () => undefined,
-      () => {},
-    );
+    void bringTypedBack();
   }, []);
   return {
     /** Whoever is signed in, and has not joined this very moment: they still read their welcome. */

@@ -14,6 +14,11 @@ export const STANDING = {
   "admin.html": null,
   "university.html": 0.9,
   "kelmora-link.html": null,
+  "paper.html": 0.8,
+  "stories/*.html": 0.5,
+  "story.html": null,
+  "article.html": null,
+  "desk.html": null,
   "family.html": null,
   "fraternity.html": 0.4,
   "downloads/index.html": 0.9,
@@ -43,7 +48,7 @@ export const STANDING = {
 export type Standing = keyof typeof STANDING;
 
 /** Named by pages that stand: where one of these is still to come, no door shows. */
-type Coming = "index.html" | "newspaper.html" | "paper.html" | "kelmora.html" | "feed.html" | "search.html";
+type Coming = "index.html" | "newspaper.html" | "kelmora.html" | "feed.html" | "search.html" | "tribes.html";
 
 /** One of many. */
 type One = `history/profiles/${string}.html` | `locations/${string}.html`;

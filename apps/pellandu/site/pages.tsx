@@ -4,6 +4,7 @@ import { AppEntry } from "../app/entry.tsx";
 import { MANIFEST } from "../app/manifest.ts";
 import { CatalogPage, Repository } from "../catalog/pages.tsx";
 import { ToKelmora, ToLorvane } from "../crossing/pages.tsx";
+import { ArticlePage, DeskPage } from "../desk/pages.tsx";
 import { Bondage, Dominion, FirstRebellion, Prosperity, Science, SecondRebellion } from "../history/galleries.tsx";
 import { Lives, lifePages } from "../history/lives.tsx";
 import { HistoryWing, movedExhibits } from "../history/wing.tsx";
@@ -14,7 +15,10 @@ import { RegisterPage, SignInPage } from "../join/pages.tsx";
 import { Locations, locationPages } from "../locations/pages.tsx";
 import { HousePage } from "../orbit/page.tsx";
 import { AlliancePage, DashboardPage, PortalPage } from "../record/pages.tsx";
+import { SectionsPage } from "../sections/sections-page.tsx";
 import { ComingSoon } from "../soon/coming-soon.tsx";
+import { StoryByName } from "../story/by-name.tsx";
+import { storyPages } from "../story/pages.tsx";
 import type { Standing } from "./addresses.ts";
 import { type Drawn, drawPage, type Page, siteMap } from "./document.tsx";
 
@@ -64,6 +68,28 @@ const PAGES: Readonly<Record<Standing, Page | Many>> = {
     script: "crossing/lead-on.ts",
     head: '<noscript><meta http-equiv="refresh" content="2; url=kelmora-link.html?to=lorvane/index.html"></noscript>',
   },
+  "paper.html": {
+    title: "The Paper · Every Section | The Osmera Pellandu",
+    whole: true,
+    about:
+      "Every story in The Osmera Pellandu: The Record (history), The Present (explainers) and Tomorrow (forecasts), with sources, quizzes and links to free Lorvane courses.",
+    Draw: SectionsPage,
+    // The first picture waits for the whole list, and for the script behind it.
+    head: `<link rel="expect" blocking="render" href="#listed">${SITE ? `<link rel="canonical" href="https://${SITE}/paper.html">` : ""}`,
+  },
+  "stories/*.html": storyPages,
+  "story.html": {
+    title: "The Osmera Pellandu · The Newspaper",
+    whole: true,
+    about: "A story from The Osmera Pellandu, the newspaper and public notebook of the diaspora.",
+    Draw: StoryByName,
+  },
+  "desk.html": {
+    title: "Write for the Paper · The Members' Desk | The Osmera Pellandu",
+    whole: true,
+    Draw: DeskPage,
+  },
+  "article.html": { title: "The Members' Desk", Draw: ArticlePage },
   "family.html": {
     title: "Tavrin Systems · the family",
     whole: true,

@@ -1,0 +1,130 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import { render } from "vitest-browser-react";
+import { login, register } from "#common/members/accounts.ts";
+import { PlayedServer } from "#common/members/played-server.ts";
+import { leave, serverLogin, serverRegister } from "#common/members/shared-record.ts";
+import { opened } from "../site/member.ts";
+import { Desk } from "./desk.tsx";
+
+let server: PlayedServer;
+let device: typeof fetch;
+/** What the desk says waits for it. */
+let answers: Promise<unknown> = Promise.resolve();
+vi.stubGlobal("fetch", async (...question: Parameters<typeof fetch>) => {
+  const answer = await device(...question);
+  await answers;
+  return answer;
+});
+
+beforeEach(async () => {
+  await opened();
+  leave();
+  answers = Promise.resolve();
+  server = new PlayedServer();
+  device = server.device();
+});
+
+const button = (name: string) => page.getByRole("button", { name, exact: true });
+const headline = () => page.getByLabelText("Headline");
+const text = () => page.getByLabelText("The piece");
+const titles = () => server.pieces.map(({ title, status }) => [title, status]);
+
+async function come(handle: string, { rank = 1, editor = false } = {}) {
+  const passphrase = "maple tree";
+  await serverRegister({ handle, name: handle, email: `${handle}@example.org`, passphrase });
+  Object.assign(server.accounts.get(handle)!, { rank, editor });
+  await serverLogin(handle, passphrase);
+}
+
+test("a slow desk gets a piece once, and what is typed meanwhile stays", async () => {
+  await come("ama");
+  await render(<Desk />);
+  await headline().fill("Wells");
+  await text().fill("First.");
+  const { promise, resolve } = Promise.withResolvers<void>();
+  answers = promise;
+  await button("Save draft").click();
+  await expect.element(button("Save draft")).toBeDisabled();
+  await text().fill("First. Second.");
+  resolve();
+  await expect.element(page.getByText("Editing: draft")).toBeVisible();
+  await expect.element(text()).toHaveValue("First. Second.");
+  expect(server.pieces.map(({ body }) => body)).toEqual(["First."]);
+  await button("Send to the editors").click();
+  await expect.element(page.getByText("A new piece")).toBeVisible();
+  await expect.element(text()).toHaveValue("");
+  expect(server.pieces.map(({ body, status }) => [body, status])).toEqual([["First. Second.", "submitted"]]);
+});
+
+test("Enter in the headline asks before it sends; another piece is opened without losing this one", async () => {
+  await come("bo");
+  await render(<Desk />);
+  await headline().fill("One");
+  await button("Save draft").click();
+  await button("Start a new piece").click();
+  await headline().fill("Two");
+  await button("Edit").click();
+  await expect.element(headline()).toHaveValue("One");
+  await button("Start a new piece").click();
+  await expect.element(headline()).toHaveValue("Two");
+  await userEvent.type(headline(), "{Enter}");
+  await button("Cancel").click();
+  expect(titles()).toEqual([["One", "draft"]]);
+  await userEvent.type(headline(), "{Enter}");
+  await button("Send it").click();
+  await expect.poll(titles).toEqual([
+    ["One", "draft"],
+    ["Two", "submitted"],
+  ]);
+});
+
+test("a piece without an answer isn't sent twice", async () => {
+  await come("cleo");
+  await render(<Desk />);
+  await headline().fill("Lost");
+  server.mood = "lost";
+  await button("Save draft").click();
+  await expect.element(page.getByText("Your text is still here.")).toBeVisible();
+  server.mood = "well";
+  await text().fill("More.");
+  await button("Send to the editors").click();
+  await expect.poll(titles).toEqual([["Lost", "submitted"]]);
+  expect(server.pieces[0]!.body).toBe("More.");
+});
+
+test("an editor publishes one piece, and keeps what they were writing about another", async () => {
+  await come("dayo", { editor: true });
+  for (const title of ["One", "Two"])
+    server.answer("/api/news.php?a=submit", JSON.stringify({ id: 0, title, body: "## Said", send: true }), "dayo");
+  await render(<Desk />);
+  const notes = page.getByLabelText("Note to the writer");
+  await notes.nth(1).fill("Which street?");
+  await button("Publish").first().click();
+  await expect.element(notes).toHaveValue("Which street?");
+  await button("Return to writer").click();
+  await expect.element(page.getByText("Nothing is waiting.")).toBeVisible();
+  expect(server.pieces.map(({ status, note }) => [status, note])).toEqual([
+    ["published", ""],
+    ["returned", "Which street?"],
+  ]);
+});
+
+test.each([
+  ["a newcomer", () => come("efua", { rank: 0 }), "Writing opens at Navigator."],
+  ["nobody", () => {}, "Write for the paper."],
+  ["a member of this phone", () => register("Fay", "fay", "maple tree"), "Sign in with your server account."],
+  [
+    "a member of this phone, without a server",
+    async () => {
+      server.mood = "silent";
+      await login("fay", "maple tree");
+    },
+    "The desk opens with the server record.",
+  ],
+])("%s is told what the desk needs", async (_who, begin, said) => {
+  await begin();
+  await render(<Desk />);
+  await expect.element(page.getByRole("heading", { name: said })).toBeVisible();
+  await expect.element(page.getByRole("link").first()).toBeVisible();
+});

@@ -1,0 +1,28 @@
+import { deskOf, publishedOn, writerOf } from "#common/paper/members-desk.ts";
+import { whenIdle } from "#common/when-idle.ts";
+import { articleHref } from "./address.ts";
+import { published } from "./published.ts";
+
+async function fill() {
+  const all = await published();
+  if (!all.length) return;
+  for (const host of document.querySelectorAll<HTMLElement>('[data-live="desk/fill-latest.ts"]')) {
+    const pieces = all.slice(0, Number(host.dataset.most));
+    host.querySelector("ul")!.replaceChildren(
+      ...pieces.map((piece) => {
+        const link = Object.assign(document.createElement("a"), {
+          href: articleHref(piece.slug),
+          textContent: piece.title,
+        });
+        const line = document.createElement("small");
+        line.textContent = [`${deskOf(piece)} desk`, writerOf(piece), publishedOn(piece)].filter(Boolean).join(" · ");
+        const row = document.createElement("li");
+        row.append(link, line);
+        return row;
+      }),
+    );
+    host.hidden = false;
+  }
+}
+
+whenIdle(fill);

@@ -1,0 +1,23 @@
+import { SiteFrame } from "../frame/site-frame.tsx";
+import { Door } from "../site/door.tsx";
+import { paper } from "../story/address.ts";
+import { PaperFooter } from "../story/footer.tsx";
+import { Article } from "./article.tsx";
+import { Desk } from "./desk.tsx";
+
+export const DeskPage = () => (
+  <SiteFrame footer={<PaperFooter />}>
+    <Desk />
+  </SiteFrame>
+);
+
+export const ArticlePage = () => (
+  <SiteFrame here={paper()} footer={<PaperFooter />}>
+    <Article />
+    <nav className="filed" aria-label="Filed under">
+      <Door to={paper()}>The Desks</Door>
+      <Door to="desk.html">Write for the paper</Door>
+      <Door to="index.html">Back to the Record</Door>
+    </nav>
+  </SiteFrame>
+);

@@ -1,0 +1,29 @@
+import { countLine, hasLead, searchOf, type View } from "./view.ts";
+
+const one = <Found extends HTMLElement>(selector: string) => document.querySelector<Found>(`.sections ${selector}`)!;
+
+/** Says on the page what is chosen and what it holds: all stories that belong here, drawn or not. */
+export function mark(view: View, count?: number): void {
+  for (const choice of document.querySelectorAll<HTMLAnchorElement>(".sections [data-choose]")) {
+    const [name, value] = choice.dataset.choose!.split(":") as ["section" | "desk", string];
+    const isChosen = view[name] === value;
+    // Of eighteen desks a phone shows three.
+    if (isChosen && !choice.ariaCurrent) showInRow(choice);
+    choice.ariaCurrent = isChosen ? "true" : null;
+    // Each leads where a tap goes: the other choice stays, and so does what was typed.
+    choice.href = `paper.html${searchOf({ ...view, [name]: value })}`;
+  }
+  one(".count").textContent = count === undefined ? "Searching every story…" : countLine(view, count);
+  one(".nothing").hidden = count !== 0 || view.section === "zerun";
+  one(".no-members").hidden = count !== 0 || view.section !== "zerun";
+  const [first, ...others] = one(".story-grid").querySelectorAll(":scope > :not([hidden])");
+  first?.classList.toggle("wide", hasLead(view));
+  for (const other of others) other.classList.remove("wide");
+}
+
+function showInRow(choice: HTMLElement) {
+  const row = choice.parentElement!;
+  const left = choice.offsetLeft - row.offsetLeft;
+  if (left < row.scrollLeft || left + choice.offsetWidth > row.scrollLeft + row.clientWidth)
+    row.scrollLeft = left - (row.clientWidth - choice.offsetWidth) / 2;
+}

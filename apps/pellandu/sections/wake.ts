@@ -1,0 +1,114 @@
+import { session } from "#common/members/ledger.ts";
+import { onRecords } from "#common/members/records.ts";
+import { fromOwn, membersStories, piecesFromZerun } from "#common/paper/members-stories.ts";
+import { storiesOf } from "#common/paper/own-stories.ts";
+import { whenIdle } from "#common/when-idle.ts";
+import { SECTIONS } from "#content/stories/sections.ts";
+import { leftAt } from "#kit/host/trail.ts";
+import { published } from "../desk/published.ts";
+import { mark } from "./controls.ts";
+import { chosen, inOrder } from "./find.ts";
+import { Grid } from "./grid.ts";
+import { type Entry, editionIn, entryOf } from "./shelf.ts";
+import { searchOf, type View, viewOf } from "./view.ts";
+
+const page = document.querySelector<HTMLElement>(".sections")!;
+const field = page.querySelector("input")!;
+const blank = page.querySelector("template")!;
+const cards = page.querySelector<HTMLElement>(".story-grid")!;
+
+const edition = editionIn(cards);
+const grid = new Grid(cards, edition);
+let members: readonly Entry[] = [];
+let paper = edition;
+let view = viewOf(location.search);
+
+/** The texts of the edition: they come when somebody searches. */
+let texts: ReadonlyMap<string, string> | undefined;
+let coming: Promise<void> | undefined;
+const fetchTexts = () => {
+  coming ??= import("./texts.ts").then(({ TEXTS }) => {
+    texts = TEXTS;
+  });
+  return coming;
+};
+
+function draw({ isMoved = true } = {}) {
+  if (view.q.trim() && !texts) return void fetchTexts().then(() => draw({ isMoved }));
+  const shelf = view.section === "zerun" ? members : paper;
+  const entries = chosen(view, shelf, ({ slug, text }) => text ?? texts?.get(slug) ?? "");
+  if (isMoved) grid.show(entries);
+  else grid.update(entries);
+  mark(view, entries.length);
+}
+
+// --- What the reader chooses.
+
+const PAUSE_MS = 150;
+let pause: ReturnType<typeof setTimeout>;
+
+function choose(change: Partial<View>) {
+  view = { ...view, ...change };
+  draw();
+  clearTimeout(pause);
+  // A browser refuses an address that changes with each letter.
+  pause = setTimeout(keepAddress, PAUSE_MS);
+}
+const keepAddress = () => history.replaceState(history.state, "", `paper.html${searchOf(view)}`);
+addEventListener("pagehide", keepAddress, { capture: true });
+
+page.addEventListener("click", (event) => {
+  const choice = (event.target as Element).closest<HTMLElement>("[data-choose]")?.dataset.choose;
+  if (!choice || event.ctrlKey || event.metaKey) return;
+  event.preventDefault();
+  const [name, value] = choice.split(":");
+  choose({ [name!]: value });
+});
+field.addEventListener("focus", fetchTexts);
+field.addEventListener("input", () => choose({ q: field.value }));
+field.addEventListener("keydown", ({ key }) => {
+  // The phone's keyboard covers what was found.
+  if (key === "Enter" && matchMedia("(pointer: coarse)").matches) field.blur();
+});
+
+// --- What comes late. Whom Back has led here looks at the line that they left, whatever has come above it.
+
+let isTouched = false;
+for (const kind of ["pointerdown", "wheel", "keydown"])
+  addEventListener(kind, () => (isTouched = true), { once: true, passive: true });
+
+function drawLate() {
+  draw({ isMoved: false });
+  if (!isTouched && leftAt()) grid.scrollTo(leftAt());
+}
+
+if (field.value && field.value !== view.q) choose({ q: field.value });
+else {
+  field.value = view.q;
+  if (view.q.trim()) void fetchTexts().then(drawLate);
+}
+
+whenIdle(async () => {
+  const { ownStories } = await import("../story/own.ts");
+  // Without a database, or a desk, the edition stands all the same.
+  const [pieces] = await Promise.all([published(), ownStories.open().catch(() => 0)]);
+  const fromDesk = piecesFromZerun(pieces, SECTIONS);
+  const known = new Map<string, Entry>();
+  const gather = () => {
+    const own = fromOwn(storiesOf(session()?.handle ?? "", ownStories.now()));
+    const before = members;
+    members = membersStories(fromDesk, own, "desk").map((story) => {
+      const key = story.from === "desk" ? story.id : JSON.stringify(story);
+      const entry = known.get(key) ?? entryOf(story, blank);
+      known.set(key, entry);
+      return entry;
+    });
+    paper = inOrder([...edition, ...members]);
+    if (!members.length && !before.length) return;
+    page.querySelector<HTMLElement>('[data-choose="section:zerun"]')!.hidden = false;
+    drawLate();
+  };
+  gather();
+  ownStories.use.subscribe(gather);
+  onRecords(gather);
+});

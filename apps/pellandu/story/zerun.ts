@@ -1,0 +1,6 @@
+import { hasPage } from "#common/applications/pages.ts";
+import { up } from "../site/addresses.ts";
+
+/** The knowledge application, in which members write stories of their own: nothing where the package doesn't hold it. */
+export const zerunHref = (at = ""): string | undefined =>
+  hasPage("pellandu/zerun/index.html") ? `${up()}zerun/index.html${at}` : undefined;

@@ -1,0 +1,77 @@
+import { type DeskArticle, deskOf } from "./members-desk.ts";
+import type { OwnStory } from "./own-stories.ts";
+
+type SectionId = OwnStory["section"];
+/** The paper's sections, by whose names a piece tells where it belongs. */
+type Sections = Readonly<Record<SectionId, { readonly name: string }>>;
+
+/** What the paper shows of a story that a member has written in the knowledge application. */
+export interface MembersStory {
+  /** `desk`: published, for everybody. `own`: whoever reads it here has written it. */
+  readonly from: "desk" | "own";
+  readonly id: string;
+  readonly section: SectionId;
+  readonly desk: string;
+  readonly title: string;
+  readonly dek: string;
+  readonly place: string;
+  /** Where it stands: "Yours · sent to the desk". */
+  readonly standing: string;
+  /** What can be searched in it beside the above. */
+  readonly body: string;
+  readonly deskSlug: string;
+}
+
+/** By it the desk's pieces that come from the knowledge application are known: "Zerun · The Record · Meroë · 450 BCE". */
+const KICKER = "Zerun ·";
+
+export const isFromZerun = ({ kicker }: Pick<DeskArticle, "kicker">): boolean => kicker.startsWith(KICKER);
+
+/** Where such a piece belongs, as its kicker says. */
+export function placeInPaper({ kicker }: Pick<DeskArticle, "kicker">, sections: Sections) {
+  const [, name, place = ""] = kicker.split(" · ");
+  const ids = Object.keys(sections) as SectionId[];
+  return { section: ids.find((id) => sections[id].name === name) ?? "today", place };
+}
+
+export const piecesFromZerun = (articles: readonly DeskArticle[], sections: Sections): readonly MembersStory[] =>
+  articles.filter(isFromZerun).map((article) => ({
+    from: "desk",
+    id: article.slug,
+    ...placeInPaper(article, sections),
+    desk: deskOf(article),
+    title: article.title,
+    dek: article.excerpt,
+    standing: ["Written in Zerun", "members’ desk", article.author].filter(Boolean).join(" · "),
+    body: "",
+    deskSlug: article.slug,
+  }));
+
+const STANDINGS: Readonly<Record<OwnStory["status"], string>> = {
+  draft: "Your Zerun draft · only you can see it",
+  sent: "Yours · sent to the desk",
+  published: "Yours · published",
+  returned: "Yours · returned by the desk",
+};
+export const standingOf = ({ status }: OwnStory): string => STANDINGS[status];
+
+export const fromOwn = (stories: readonly OwnStory[]): readonly MembersStory[] =>
+  stories.map((story) => ({ ...story, from: "own", standing: standingOf(story) }));
+
+/**
+ * All of them, in which a story stands once that its writer has here and the desk has published: as everybody reads it,
+ * or, where one works on one's own, as the writer's.
+ */
+export function membersStories<Piece extends { deskSlug: string }, Own extends { deskSlug: string }>(
+  pieces: readonly Piece[],
+  own: readonly Own[],
+  as: "desk" | "own",
+): readonly (Piece | Own)[] {
+  const slugs = new Set((as === "desk" ? pieces : own).map(({ deskSlug }) => deskSlug).filter(Boolean));
+  const isOther = ({ deskSlug }: { deskSlug: string }) => !slugs.has(deskSlug);
+  return as === "desk" ? [...pieces, ...own.filter(isOther)] : [...pieces.filter(isOther), ...own];
+}
+
+/** "500 BCE". */
+export const yearText = (year: number | undefined): string =>
+  year === undefined ? "" : year < 0 ? `${-year} BCE` : String(year);

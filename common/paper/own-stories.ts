@@ -1,0 +1,58 @@
+import * as v from "valibot";
+
+/**
+ * Stories that people write for themselves in the knowledge application, pinned to a place and a year. It keeps them as a
+ * list of records, which the paper's pages read: `createRecords<OwnStories>(OWN_STORIES)`.
+ */
+
+const text = v.fallback(v.string(), "");
+const place = v.fallback(v.optional(v.number()), undefined);
+
+const OwnStory = v.object({
+  id: v.pipe(v.string(), v.nonEmpty()),
+  /** The handle of whoever was signed in when it was begun; empty for a visitor. */
+  owner: text,
+  section: v.picklist(["history", "today", "tomorrow"]),
+  desk: v.fallback(v.string(), "Community"),
+  title: text,
+  dek: text,
+  /** As `desk-text.ts` reads it. */
+  body: text,
+  place: text,
+  /** Negative before the common era. */
+  year: place,
+  lat: place,
+  lon: place,
+  /** The country's three letters. */
+  iso: text,
+  sources: v.fallback(v.array(v.object({ label: text, url: text })), []),
+  /** `sent`: to the members' desk, which calls it `deskSlug` and `deskId`. */
+  status: v.fallback(v.picklist(["draft", "sent", "published", "returned"]), "draft"),
+  deskId: place,
+  deskSlug: text,
+  /** ISO time of the last change. */
+  updated: text,
+});
+export type OwnStory = Readonly<v.InferOutput<typeof OwnStory>>;
+
+export interface OwnStories {
+  stories: readonly OwnStory[];
+}
+
+export const OWN_STORIES = {
+  prefix: "paper:",
+  lists: {
+    stories: {
+      read(stored: unknown): OwnStory | undefined {
+        const read = v.safeParse(OwnStory, stored);
+        return read.success ? { ...(stored as object), ...read.output } : undefined;
+      },
+      // One may have 60,000 letters.
+      block: 1,
+    },
+  },
+};
+
+/** Of two members on one phone neither reads the other's. What was written before anybody joined is the phone's. */
+export const storiesOf = (handle: string, { stories }: OwnStories): readonly OwnStory[] =>
+  stories.filter(({ owner }) => owner === "" || owner === handle);
