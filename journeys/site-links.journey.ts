@@ -18,7 +18,7 @@ test("every link of the community's site leads to a page, every anchor to its pl
   for (const page of pages) {
     const file = join(ROOT, page);
     for (const [, address] of textOf(file).matchAll(/\s(?:href|src)="([^"]+)"/g)) {
-      if (/^(https?|mailto|data):/.test(address!)) continue;
+      if (/^[a-z-]+:/.test(address!)) continue;
       const [, path, anchor] = /^([^?#]*)[^#]*#?(.*)$/.exec(address!.replaceAll("&amp;", "&"))!;
       const to = path ? normalize(join(dirname(file), path)) : file;
       // The native file server answers an address without a dot with the shell's own page.

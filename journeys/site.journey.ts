@@ -121,6 +121,10 @@ test("a page of each kind can be read by ear, and fits a phone of 360 px", async
   const findings: string[] = [];
   for (const at of [
     "app/index.html",
+    "index.html",
+    "newspaper.html",
+    "feed.html",
+    "search.html?q=exhibit",
     "login.html",
     "register.html",
     "family.html",
@@ -150,4 +154,30 @@ test("a page of each kind can be read by ear, and fits a phone of 360 px", async
     findings.push(...(await barriersIn(page)).map((finding) => `${at}: ${finding}`));
   }
   expect(findings).toEqual([]);
+});
+
+test("the feed and the search are walked through, Enter opens what the last letter found, and an address is only text", async () => {
+  phone = await startPhone({
+    viewport: { width: 412, height: 915 },
+    at: "tavrin-apps/pellandu/feed.html?cat=Exhibits",
+  });
+  const { page, address, failures } = phone;
+  const titles = () => page.locator(".feed h3").allTextContents();
+  await expect.poll(async () => (await titles()).length).toBe(4);
+  await page.getByRole("button", { name: "The Paper" }).click();
+  await page.getByRole("searchbox", { name: "Search the feed" }).fill("pyramids");
+  expect(await titles()).toEqual(["The Doctor Who Took the Tops off the Pyramids"]);
+  await page.locator(".feed h3 a").click();
+  await page.waitForURL(/stories\//);
+
+  await page.goto(`${address}tavrin-apps/pellandu/index.html`);
+  const box = page.getByRole("searchbox", { name: "Search the site" });
+  await box.pressSequentially("umbrellas");
+  await page.keyboard.press("Enter");
+  await page.waitForURL(/umbrellas/);
+  await page.goto(`${address}tavrin-apps/pellandu/newspaper.html`);
+  await page.getByRole("searchbox", { name: "Search the record" }).fill("<img src=x onerror=alert(1)>");
+  await page.keyboard.press("Enter");
+  await page.getByText("Nothing in the index answers to “<img src=x onerror=alert(1)>”").waitFor();
+  expect(failures).toEqual([]);
 });

@@ -64,7 +64,7 @@ export function SiteFrame({ here, doors = STANDARD, search, footer, isAlone = fa
       </header>
       <nav className="site-doors" aria-label="The site">
         {doors.map(([label, to, at]) => (
-          <Door key={label} to={to} at={at} aria-current={to === here ? "page" : undefined}>
+          <Door key={label} to={to} at={at} aria-current={to === here && !at ? "page" : undefined}>
             {label}
           </Door>
         ))}

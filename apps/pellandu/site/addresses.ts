@@ -3,6 +3,10 @@
  * number it is not on the map. `*` stands for all pages of a kind. Each has its component in `pages.tsx`.
  */
 export const STANDING = {
+  "index.html": 1,
+  "newspaper.html": 0.9,
+  "feed.html": 0.7,
+  "search.html": 0.5,
   "login.html": 0.5,
   "register.html": 0.6,
   "dashboard.html": null,
@@ -48,7 +52,7 @@ export const STANDING = {
 export type Standing = keyof typeof STANDING;
 
 /** Named by pages that stand: where one of these is still to come, no door shows. */
-type Coming = "index.html" | "newspaper.html" | "kelmora.html" | "feed.html" | "search.html" | "tribes.html";
+type Coming = "kelmora.html" | "tribes.html";
 
 /** One of many. */
 type One = `history/profiles/${string}.html` | `locations/${string}.html`;

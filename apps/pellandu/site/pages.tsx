@@ -5,6 +5,10 @@ import { MANIFEST } from "../app/manifest.ts";
 import { CatalogPage, Repository } from "../catalog/pages.tsx";
 import { ToKelmora, ToLorvane } from "../crossing/pages.tsx";
 import { ArticlePage, DeskPage } from "../desk/pages.tsx";
+import { Broadsheet } from "../front/broadsheet.tsx";
+import { FeedPage } from "../front/feed-page.tsx";
+import { HomePage } from "../front/home.tsx";
+import { SearchPage } from "../front/search.tsx";
 import { Bondage, Dominion, FirstRebellion, Prosperity, Science, SecondRebellion } from "../history/galleries.tsx";
 import { Lives, lifePages } from "../history/lives.tsx";
 import { HistoryWing, movedExhibits } from "../history/wing.tsx";
@@ -25,6 +29,9 @@ import { type Drawn, drawPage, type Page, siteMap } from "./document.tsx";
 /** All pages of a kind, by their addresses. */
 type Many = () => Readonly<Record<string, Page>>;
 
+/** The first picture waits for the script that puts today’s stories in. */
+const TODAY = '<link rel="expect" blocking="render" href="#today">';
+
 const PAGES: Readonly<Record<Standing, Page | Many>> = {
   "app/index.html": {
     title: "The Osmera Pellandu — App",
@@ -33,6 +40,22 @@ const PAGES: Readonly<Record<Standing, Page | Many>> = {
     Draw: AppEntry,
     head: '<link rel="manifest" href="manifest.webmanifest"><link rel="apple-touch-icon" href="/apps/pellandu/app/icon-192.png">',
   },
+  "index.html": {
+    title: "The Osmera Pellandu — Newspaper, Public Notebook & Charity",
+    whole: true,
+    about: "The newspaper and public notebook of the diaspora.",
+    Draw: HomePage,
+    head: TODAY,
+  },
+  "newspaper.html": {
+    title: "Osmera Pellandu — The Newspaper of the Varnhollow",
+    whole: true,
+    about: "The public broadsheet: 75 stories in three sections, each with its sources. Free to read.",
+    Draw: Broadsheet,
+    head: TODAY,
+  },
+  "feed.html": { title: "Brevane — Community Feed", Draw: FeedPage },
+  "search.html": { title: "Search the Record", Draw: SearchPage },
   "login.html": {
     title: "Sign in / Register — Tier 0 Crew | The Osmera Pellandu",
     whole: true,

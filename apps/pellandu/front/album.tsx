@@ -1,0 +1,86 @@
+import { useEffect, useState } from "react";
+import { living } from "../site/living.tsx";
+import type { ExhibitPlate } from "./exhibits.ts";
+
+const ERA = "The Greater Archive";
+
+/** All exhibits, one page at a time. */
+export const Album = living("front/album.tsx", ({ exhibits }: { exhibits: readonly ExhibitPlate[] }) => {
+  const [query, setQuery] = useState("");
+  const [page, setPage] = useState(0);
+  const word = query.trim().toLowerCase();
+  const listed = exhibits.filter(({ title, tagline }) => `${title} ${ERA} ${tagline}`.toLowerCase().includes(word));
+  const last = listed.length - 1;
+  const at = Math.min(page, last);
+  useEffect(() => {
+    const follow = (event: KeyboardEvent) => {
+      if ((event.target as Element).closest?.("input, textarea, select, .square")) return;
+      if (event.key === "ArrowLeft") setPage(Math.max(0, at - 1));
+      if (event.key === "ArrowRight") setPage(Math.min(last, at + 1));
+    };
+    addEventListener("keydown", follow);
+    return () => removeEventListener("keydown", follow);
+  }, [at, last]);
+  const shown = listed[at];
+  return (
+    <div className="album">
+      <input
+        className="input"
+        type="search"
+        aria-label="Search the exhibits"
+        placeholder="Search the archive — a title, an era, a word…"
+        value={query}
+        onChange={({ target }) => {
+          setQuery(target.value);
+          setPage(0);
+        }}
+      />
+      <div className="album-page" aria-live="polite">
+        {shown ? (
+          <>
+            <span className="plate">
+              <small>Exhibit</small>
+              <b>{shown.numeral}</b>
+              <small>{ERA}</small>
+            </span>
+            <div>
+              <h3>{shown.title}</h3>
+              <p>{shown.tagline}</p>
+              <p className="soft">
+                Every room of the greater archive is the record rebuilt in public — coherence, rupture, recursive
+                return.
+              </p>
+              {shown.href ? <a href={shown.href}>Enter the exhibit →</a> : <span className="soft">In preparation</span>}
+            </div>
+          </>
+        ) : (
+          <p>Nothing on the shelf answers to that — try another word.</p>
+        )}
+      </div>
+      <p className="leaf">
+        <button
+          type="button"
+          className="icon-btn"
+          aria-label="Previous exhibit"
+          disabled={at <= 0}
+          onClick={() => setPage(at - 1)}
+        >
+          ‹
+        </button>
+        <span>
+          {at + 1} OF {listed.length || exhibits.length} EXHIBITS
+          {listed.length < exhibits.length && listed.length > 0 && ` · FILTERED FROM ${exhibits.length}`}
+        </span>
+        <button
+          type="button"
+          className="icon-btn"
+          aria-label="Next exhibit"
+          disabled={at >= last}
+          onClick={() => setPage(at + 1)}
+        >
+          ›
+        </button>
+      </p>
+    </div>
+  );
+});

@@ -1,0 +1,59 @@
+import { Children } from "react";
+import { type Address, hrefOf } from "../site/addresses.ts";
+import { Door } from "../site/door.tsx";
+
+interface BannerProps {
+  words: string;
+  to: Address;
+  action: string;
+  second: readonly [label: string, to: Address, at?: string];
+}
+
+/** Asks readers to join, until somebody has closed it, on whichever page. */
+export const SubBanner = ({ words, to, action, second: [label, at, more] }: BannerProps) => (
+  <aside className="sub-banner" data-live="front/banner.ts" aria-label="Invitation">
+    <b>{words}</b>
+    <Door to={to} className="for-visitors">
+      {action}
+    </Door>
+    <Door to={at} at={more}>
+      {label}
+    </Door>
+    <button type="button" aria-label="Dismiss banner">
+      ✕
+    </button>
+  </aside>
+);
+
+/** One line of bulletins that passes by; with less motion it stands and can be pushed. */
+export const Ticker = ({ label, children }: { label?: string; children: readonly React.ReactNode[] }) => {
+  const line = Children.map(children, (text) => (
+    <>
+      <b>{text}</b> ★{" "}
+    </>
+  ));
+  return (
+    <section className="ticker" aria-label="Bulletins">
+      {label && <strong>{label}</strong>}
+      <div>
+        <p>
+          <span>{line}</span>
+          <span aria-hidden="true">{line}</span>
+        </p>
+      </div>
+    </section>
+  );
+};
+
+/** The masthead's search: it opens the whole index with what was typed. */
+export const HeadSearch = ({ to = "search.html" as Address }) => (
+  <form className="head-search" action={hrefOf(to)} data-live="front/head-search.ts">
+    <input
+      type="search"
+      name="q"
+      placeholder="Search the record…"
+      aria-label="Search the record"
+      enterKeyHint="search"
+    />
+  </form>
+);

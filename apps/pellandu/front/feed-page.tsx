@@ -1,0 +1,89 @@
+import { COIN_LAW } from "#common/members/standing.ts";
+import { FromTheDesk } from "../desk/latest.tsx";
+import { SiteFrame } from "../frame/site-frame.tsx";
+import { Door } from "../site/door.tsx";
+import { PaperFooter } from "../story/footer.tsx";
+import { HeadSearch, SubBanner, Ticker } from "./bands.tsx";
+import { Feed } from "./feed.tsx";
+import { DOORS, PAPER_ITEMS } from "./feed-items.ts";
+import { Block } from "./parts.tsx";
+
+export const FeedPage = () => (
+  <SiteFrame here="feed.html" search={<HeadSearch />} footer={<PaperFooter />}>
+    <div className="front-home">
+      <header className="nameplate">
+        <p className="label">The Record of the Diaspora. The Voice of the People.</p>
+        <h1>Brevane</h1>
+        <p className="soft">Read the blog. Collect the issue. Earn your voice.</p>
+      </header>
+      <Ticker>
+        {[
+          "The first edition stands: 75 stories in three sections",
+          "University courses are open to every reader",
+          "The fraternity is app-only",
+          "No comments on the public record, ever",
+          "Crew can view open tribes; Navigators and above post there",
+        ]}
+      </Ticker>
+      <nav className="four-doors" aria-label="Where to go">
+        <Door to="newspaper.html">Read the Paper</Door>
+        <Door to="university.html">Study &amp; Rise</Door>
+        <Door to="kelmora.html">Join the Network</Door>
+        <Door to="kulimba.html">Stand &amp; Build</Door>
+        <Door to="repository.html">The Repository</Door>
+      </nav>
+      <section className="notebook">
+        <div>
+          <script src="/apps/pellandu/front/narrowed.ts" />
+          <Feed items={[...PAPER_ITEMS, ...DOORS]} />
+        </div>
+        <div className="stack">
+          <FromTheDesk most={5} />
+          <Block title="The Coin Circuit" line="How earning works">
+            <ul className="rail">
+              {COIN_LAW.map(({ coin, name, meaning }) => (
+                <li key={coin}>
+                  <b>
+                    ${coin} · {name}
+                  </b>
+                  <small>{meaning}</small>
+                </li>
+              ))}
+            </ul>
+            <p className="soft">
+              There are no public comments. Crew can view open tribes; Navigators and above speak there by spending
+              coins; and comments inside tribes open at Cartographer.
+            </p>
+          </Block>
+        </div>
+      </section>
+      <SubBanner
+        words="Join the community. Read the record."
+        to="register.html"
+        action="Subscribe Free"
+        second={["Support with $DON", "portal.html", "#sync"]}
+      />
+      <section className="block">
+        <h2>Three Rungs, One Ladder</h2>
+        <div className="thirds">
+          <article>
+            <b>The newspaper</b>
+            <p>Public, and free to everyone.</p>
+          </article>
+          <article>
+            <b>The university</b>
+            <p>Open to all. What you learn there raises your rank.</p>
+          </article>
+          <article>
+            <b>The fraternity</b>
+            <p>Only in the application, behind a door that checks standing.</p>
+          </article>
+        </div>
+        <p className="soft">
+          Tier 0 Crew · Tier 1 Navigator · Tier 2 Cartographer · Tier 3 Warrior · Tier 4 Chief (app) · Tier 5+ sovereign
+          tiers (app)
+        </p>
+      </section>
+    </div>
+  </SiteFrame>
+);

@@ -1,0 +1,197 @@
+import { useEffect, useState } from "react";
+import * as v from "valibot";
+import { mintThroughUnity, UNITY_PRICE } from "#common/members/earning.ts";
+import { commit } from "#common/members/ledger.ts";
+import type { Member } from "#common/members/member.ts";
+import { COINS, rankName } from "#common/members/standing.ts";
+import { useMember } from "#common/members/use-member.ts";
+import { remembered } from "#common/remembered.ts";
+import { refuse } from "#kit/notices/refuse.ts";
+import { toast } from "#kit/notices/toast.ts";
+import { Door } from "../site/door.tsx";
+import { living } from "../site/living.tsx";
+import { opened } from "../site/member.ts";
+import { type GameSave, importGame, pendingOf, readGame, summaryOf } from "./game-save.ts";
+
+const Settings = v.object({ motto: v.fallback(v.optional(v.string(), ""), "") });
+const guest = remembered("zerun_wire_guest", Settings, { motto: "" });
+const LONGEST_MOTTO = 140;
+
+const mottoOf = (member: Member | null) => {
+  const own = v.safeParse(Settings, (member as { settings?: unknown } | null)?.settings);
+  return member ? (own.success ? own.output.motto : "") : guest.read().motto;
+};
+
+async function keepMotto(motto: string): Promise<void> {
+  await opened();
+  try {
+    const isMember = commit((deed) => {
+      if (deed.member) deed.set({ settings: { ...(deed.member as { settings?: object }).settings, motto } } as object);
+      return deed.member !== null;
+    });
+    if (!isMember && !guest.write({ motto })) toast("This phone has no room left, so the motto was not kept.");
+  } catch (error) {
+    refuse(error);
+  }
+}
+
+/** A line of one's own, which stands over the notebook. */
+function Motto({ member }: { member: Member | null }) {
+  const [motto, setMotto] = useState("");
+  const handle = member?.handle;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is typed must not be taken back by its own storing
+  useEffect(() => setMotto(mottoOf(member)), [handle]);
+  return (
+    <details className="motto-card">
+      <summary>{motto ? <q>{motto}</q> : "Your motto"}</summary>
+      <input
+        className="input"
+        aria-label="Your motto"
+        maxLength={LONGEST_MOTTO}
+        value={motto}
+        onChange={({ target }) => {
+          setMotto(target.value);
+          void keepMotto(target.value.trim());
+        }}
+      />
+      {!member && (
+        <small>Browsing as a guest — your motto is kept on this browser; register to carry it on your record.</small>
+      )}
+    </details>
+  );
+}
+
+const KIN = [
+  ["✦", "Gather a Circle", 1, "Newsletter-spawned campfires around one question — free."],
+  ["⌂", "Formalize a Kin", 3, "A settlement with method — led from a circle you founded."],
+  ["⚜", "Charter a Tribe", 4, "A chartered banner answering to a Chief — the Owner counts."],
+] as const;
+
+const mint = async () => {
+  await opened();
+  try {
+    if (mintThroughUnity()) toast("Minted through Unity — 3 $UN → 1 $IN + 3 $LB.", 4000);
+  } catch (error) {
+    refuse(error);
+  }
+};
+
+const Standing = ({ member }: { member: Member }) => (
+  <>
+    <p className="who">
+      <span className="seal">{member.name[0]?.toUpperCase() ?? "?"}</span>
+      <span>
+        <b>{member.name}</b>
+        <br />
+        {rankName(member.rank)} · Tier {member.rank}
+      </span>
+    </p>
+    <p className="coin-chips">
+      {COINS.map((coin) => (
+        <span key={coin}>
+          <b>${coin}</b> {member.coins[coin] ?? 0}
+        </span>
+      ))}
+    </p>
+    <button
+      type="button"
+      className="btn outline"
+      disabled={(member.coins.UN ?? 0) < UNITY_PRICE}
+      onClick={() => void mint()}
+    >
+      Mint through Unity · 3 $UN
+    </button>
+    <Door to="dashboard.html">Open your record →</Door>
+  </>
+);
+
+function Game({ member }: { member: Member | null }) {
+  const [save, setSave] = useState<GameSave>();
+  useEffect(() => setSave(readGame()), []);
+  if (!save)
+    return (
+      <section className="rail-card">
+        <p className="label">The playable world · Beta</p>
+        <h3>Varnhollow: Embric Dusken</h3>
+        <p>
+          Optional: your standing on the web never depends on it. Follow Dusken across ten regions and restore the
+          shrines, on a Windows computer.
+        </p>
+        <Door to="downloads/index.html" at="#embric">
+          Get Embric Dusken Beta
+        </Door>
+      </section>
+    );
+  const { name, rank, place, ev, bonded, circle, achievements, creds } = summaryOf(save);
+  const pending = member ? pendingOf(save) : 0;
+  const add = async () => {
+    await opened();
+    try {
+      const added = importGame(save);
+      toast(added ? `Added ${added} from the World to your record.` : "Nothing new to add.");
+    } catch (error) {
+      refuse(error);
+    }
+  };
+  return (
+    <section className="rail-card">
+      <p className="label">The World · from your game on this device</p>
+      <h3>
+        {name} · {rank}
+      </h3>
+      <p>
+        Now in <b>{place}</b> · Lifetime {ev} EV · {bonded ? "bonded, full credit" : "unbonded, half credit"}
+        {circle && ` · Lantern Circle ${circle}`} · {achievements} {achievements === 1 ? "achievement" : "achievements"}
+      </p>
+      {creds.map((cred) => (
+        <small key={cred}>{cred}</small>
+      ))}
+      {member && (
+        <button type="button" className="btn outline" disabled={!pending} onClick={() => void add()}>
+          {pending ? `Add ${pending} to my record` : "Record is up to date"}
+        </button>
+      )}
+      <small>
+        Read from this browser. The game’s ledger stays separate: adding copies credentials and achievements, marked
+        “From the World”. It never changes your rank or coins here.
+      </small>
+    </section>
+  );
+}
+
+/** Who reads, with what they have and what opens next. */
+export const MemberRail = living("front/member-rail.tsx", () => {
+  const member = useMember();
+  const rank = member?.rank ?? -1;
+  return (
+    <div className="member-rail">
+      <section className="rail-card">
+        {member ? (
+          <Standing member={member} />
+        ) : (
+          <>
+            <p className="label">The reader’s rail</p>
+            <h3>Reading Is Free. Voice Is Earned.</h3>
+            <p>Register — Tier 0 — and the record starts keeping your place: rank, coins, courses, seals.</p>
+            <Door to="register.html">Register free →</Door>
+          </>
+        )}
+        <Motto member={member} />
+      </section>
+      <section className="rail-card">
+        <p className="label">The kin ladder</p>
+        <ul>
+          {KIN.map(([sign, name, opens, line]) => (
+            <li key={name} className={rank >= opens ? "open" : undefined}>
+              <b>
+                {sign} {name}
+              </b>
+              <small>{rank >= opens ? line : `Unlocks at ${rankName(opens)}`}</small>
+            </li>
+          ))}
+        </ul>
+      </section>
+      <Game member={member} />
+    </div>
+  );
+});

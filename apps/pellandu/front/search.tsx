@@ -1,0 +1,57 @@
+import { type FormEvent, useEffect, useState } from "react";
+import { SiteFrame } from "../frame/site-frame.tsx";
+import { living } from "../site/living.tsx";
+import { PaperFooter } from "../story/footer.tsx";
+import { zerunHref } from "../story/zerun.ts";
+import { doorsFor } from "./search-index.ts";
+
+const count = (n: number, query: string) => {
+  if (!n) return `Nothing in the index answers to “${query}”. Try a desk, an exhibit, or a coin.`;
+  return `${n} ${n === 1 ? "door answers" : "doors answer"} to “${query}”.`;
+};
+
+export const SiteSearch = living("front/search.tsx", () => {
+  const [query, setQuery] = useState("");
+  useEffect(() => setQuery(new URLSearchParams(location.search).get("q") ?? ""), []);
+  const found = doorsFor(query, Boolean(zerunHref()));
+  const words = query.trim().toLowerCase();
+  const open = (event: FormEvent) => {
+    event.preventDefault();
+    if (found[0]) location.assign(found[0].href);
+  };
+  return (
+    <search>
+      <form onSubmit={open}>
+        <input
+          className="input"
+          type="search"
+          aria-label="Search the record"
+          placeholder="Try “bondage”, “circle”, “regalia”, “sync”…"
+          value={query}
+          onChange={({ target }) => setQuery(target.value)}
+        />
+        <p role="status">{words && count(found.length, words)}</p>
+        <ul className="found-doors">
+          {found.map(({ label, href, tag }) => (
+            <li key={label}>
+              <a href={href}>
+                <small>{tag}</small>
+                <b>{label}</b>
+              </a>
+            </li>
+          ))}
+        </ul>
+      </form>
+    </search>
+  );
+});
+
+export const SearchPage = () => (
+  <SiteFrame here="search.html" footer={<PaperFooter />}>
+    <div className="search-page">
+      <p className="label">The whole house, indexed</p>
+      <h1 className="title">Search the Record</h1>
+      <SiteSearch />
+    </div>
+  </SiteFrame>
+);
