@@ -176,8 +176,8 @@ test("the feed and the search are walked through, Enter opens what the last lett
   await page.keyboard.press("Enter");
   await page.waitForURL(/umbrellas/);
   await page.goto(`${address}tavrin-apps/pellandu/newspaper.html`);
+  await page.getByRole("link", { name: "Search the record" }).click();
   await page.getByRole("searchbox", { name: "Search the record" }).fill("<img src=x onerror=alert(1)>");
-  await page.keyboard.press("Enter");
   await page.getByText("Nothing in the index answers to “<img src=x onerror=alert(1)>”").waitFor();
   expect(failures).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { SITE } from "#common/members/server.ts";
+import { Icon } from "#kit/icons/icon.tsx";
 import { type Address, hrefOf, stands } from "../site/addresses.ts";
 import { Door } from "../site/door.tsx";
 import { FamilyBar, FamilyLine } from "./family-bar.tsx";
@@ -48,6 +49,10 @@ export function SiteFrame({ here, doors = STANDARD, search, footer, isAlone = fa
             </span>
           </a>
           {search}
+          <Door to="search.html" className="to-search">
+            <Icon name="search" size={20} />
+            <span className="visually-hidden">Search the record</span>
+          </Door>
           <span className="member">
             <span data-bell="" />
             <span className="seals" title="Seals on your record">
