@@ -7,7 +7,8 @@ function touched() {
   for (const wake of sleepers) wake();
   sleepers.clear();
 }
-for (const kind of ["pointerdown", "pointermove", "keydown", "wheel", "scroll"])
+// Whoever has the screen read aloud presses and slides without a pointer.
+for (const kind of ["pointerdown", "pointermove", "keydown", "wheel", "scroll", "click", "input"])
   addEventListener(kind, touched, { capture: true, passive: true });
 // Whoever fetches the page back to the front touched another one, or the phone's own button.
 new IntersectionObserver((views) => views.at(-1)!.isIntersecting && touched()).observe(document.documentElement);

@@ -19,11 +19,18 @@ export interface FigureData {
     sites: readonly (Told & { at: Position })[];
   };
   calendar: { title: string; center: string; months: readonly Told[] };
-  cropfield: { title: string; crop: string; note: string };
+  cropfield: { title: string; crop: string; plant: "maize" | "sisters" | "manioc"; note: string };
   /** `courses` are widths from the base up, as parts of the widest. */
-  buildstack: { title: string; monument: string; stone: string; courses: readonly number[] };
+  buildstack: {
+    title: string;
+    monument: string;
+    stone: string;
+    of: "brick" | "granite" | "sandstone" | "earth";
+    courses: readonly number[];
+  };
   furnace: {
     title: string;
+    hearth: "pit" | "shaft";
     metal: string;
     /** In °C. */
     smeltPoint: number;
@@ -50,6 +57,8 @@ export interface FigureData {
     title: string;
     from: string;
     to: string;
+    /** What carries the goods; two of them share the way. */
+    by: readonly Carrier[];
     startGold: number;
     goods: readonly { name: string; buy: number; sell: number; risk: number }[];
     note: string;
@@ -64,7 +73,7 @@ export interface FigureData {
   waterflow: {
     title: string;
     source: string;
-    gates: readonly { x: number; name: string }[];
+    gates: readonly { name: string }[];
     fields: readonly { name: string }[];
   };
   demography: { title: string; city: string; note: string };
@@ -78,6 +87,8 @@ export interface FigureData {
   /** Groups of stars, each joined in the order of its points. */
   stars: { title: string; groups: readonly (Told & { pts: readonly Point[] })[] };
 }
+
+export type Carrier = "ship" | "junk" | "canoe" | "camel";
 
 export type FigureKind = keyof FigureData;
 
@@ -111,7 +122,7 @@ export const gates = (
 ): FigureData["waterflow"] => ({
   title,
   source,
-  gates: channels.map(([name], row) => ({ name, x: 180 + 120 * row })),
+  gates: channels.map(([name]) => ({ name })),
   fields: channels.map(([, name]) => ({ name })),
 });
 type Channel = readonly [gate: string, field: string];

@@ -402,6 +402,7 @@ export const ASIA: SchoolText<"vol6"> = {
         title: "A mound in three steps",
         monument: "a keyhole tomb",
         stone: "earth, faced with river stones",
+        of: "earth",
         courses: [1, 0.78, 0.55],
       },
     },

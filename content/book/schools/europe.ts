@@ -288,6 +288,7 @@ export const EUROPE: SchoolText<"vol8"> = {
         title: "From Aghmat to Almería",
         from: "Aghmat",
         to: "Almería",
+        by: ["camel", "ship"],
         startGold: 100,
         goods: [
           { name: "Gold dust", buy: 60, sell: 96, risk: 0.15 },

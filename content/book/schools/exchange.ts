@@ -333,6 +333,7 @@ export const EXCHANGE: SchoolText<"vol7"> = {
         title: "A mountain made of blocks",
         monument: "a temple mountain",
         stone: "sandstone from Kulen",
+        of: "sandstone",
         courses: [1, 0.84, 0.68, 0.4, 0.3, 0.2],
       },
     },
@@ -399,6 +400,7 @@ export const EXCHANGE: SchoolText<"vol7"> = {
         title: "From Quanzhou to the straits",
         from: "Quanzhou",
         to: "Palembang",
+        by: ["junk"],
         startGold: 100,
         goods: [
           { name: "Green porcelain", buy: 20, sell: 44, risk: 0.1 },
@@ -568,6 +570,7 @@ export const EXCHANGE: SchoolText<"vol7"> = {
         title: "From Guangzhou to the Persian Gulf",
         from: "Guangzhou",
         to: "Basra",
+        by: ["ship"],
         startGold: 120,
         goods: [
           { name: "Painted bowls", buy: 10, sell: 26, risk: 0.12 },

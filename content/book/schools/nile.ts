@@ -119,6 +119,7 @@ export const NILE: SchoolText<"vol2"> = {
         title: "The Western Deffufa of Kerma",
         monument: "The deffufa",
         stone: "sun-dried mud brick",
+        of: "brick",
         courses: [1, 0.98, 0.95, 0.92, 0.89, 0.86],
       },
     },
@@ -364,6 +365,7 @@ export const NILE: SchoolText<"vol2"> = {
         title: "The crossing to Sicily",
         from: "Carthage",
         to: "Lilybaeum",
+        by: ["ship"],
         startGold: 120,
         goods: [
           { name: "Salt fish", buy: 30, sell: 50, risk: 0.08 },
@@ -614,6 +616,7 @@ export const NILE: SchoolText<"vol2"> = {
       caption: "Work the bellows until the slag runs. The iron itself stays solid.",
       cfg: {
         title: "A furnace like those of Taruga",
+        hearth: "shaft",
         metal: "iron",
         smeltPoint: 1150,
         mark: "slag runs",

@@ -137,6 +137,7 @@ export const NORTH: SchoolText<"vol4"> = {
       cfg: {
         title: "Corn, beans and squash",
         crop: "the three sisters",
+        plant: "sisters",
         note: "real plots bear drought better when all three grow together; this game only counts rain",
       },
     },
@@ -204,6 +205,7 @@ export const NORTH: SchoolText<"vol4"> = {
         title: "Monks Mound, simplified to eight stages",
         monument: "Monks Mound",
         stone: "clay and soil, carried in baskets",
+        of: "earth",
         courses: [1, 0.95, 0.78, 0.73, 0.58, 0.54, 0.4, 0.36],
       },
     },
@@ -265,7 +267,7 @@ export const NORTH: SchoolText<"vol4"> = {
     },
     demo: {
       id: "waterflow",
-      caption: "Open the head gates of a Huhugam canal. Fields and names are simplified.",
+      caption: "Open and shut the gates of a Huhugam canal. Fields and names are simplified.",
       cfg: gates("A canal near today’s Phoenix", "Salt River", [
         ["head gate", "Corn"],
         ["second gate", "Cotton"],
@@ -501,7 +503,8 @@ export const NORTH: SchoolText<"vol4"> = {
     },
     demo: {
       id: "council",
-      caption: "A question goes around the fire at Onondaga. The words are invented, the order of speaking is not.",
+      caption:
+        "A question goes around the fire at Onondaga, clockwise from the top. The words are invented, the order of speaking is not.",
       cfg: {
         title: "The Grand Council, much shortened",
         scenario: "Strangers from the east ask for a path through our land. Shall they have it?",

@@ -322,6 +322,7 @@ export const ORIGINS: SchoolText<"vol1"> = {
       cfg: {
         title: "A field of early maize",
         crop: "maize",
+        plant: "maize",
         note: "the limits belong to this game; a real field also wants warmth, weeding and luck",
       },
     },
@@ -456,7 +457,8 @@ export const ORIGINS: SchoolText<"vol1"> = {
       id: "furnace",
       caption: "Blow air into the charcoal until the green stone gives up its copper.",
       cfg: {
-        title: "Smelting malachite",
+        title: "Smelting malachite; that it was done in a pit is a guess",
+        hearth: "pit",
         metal: "copper",
         smeltPoint: 1085,
         mark: "copper melts",

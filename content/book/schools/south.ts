@@ -428,6 +428,7 @@ export const SOUTH: SchoolText<"vol5"> = {
         title: "The Huaca del Sol before the river came",
         monument: "The Huaca del Sol",
         stone: "marked mud bricks",
+        of: "brick",
         courses: [1, 0.92, 0.84, 0.7, 0.62, 0.45, 0.38],
       },
     },
@@ -565,6 +566,7 @@ export const SOUTH: SchoolText<"vol5"> = {
       cfg: {
         title: "A forest garden in Acre",
         crop: "manioc",
+        plant: "manioc",
         note: "manioc forgives much; in this game, as in life, its roots rot when they stand in water",
       },
     },

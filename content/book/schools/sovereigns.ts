@@ -35,6 +35,7 @@ export const SOVEREIGNS: SchoolText<"vol3"> = {
         title: "The desert crossing",
         from: "Sijilmasa",
         to: "Koumbi Saleh",
+        by: ["camel"],
         startGold: 110,
         goods: [
           { name: "Salt slabs", buy: 40, sell: 85, risk: 0.16 },
@@ -281,6 +282,7 @@ export const SOVEREIGNS: SchoolText<"vol3"> = {
         title: "The flooded plain",
         from: "Jenne-jeno",
         to: "The desert’s edge",
+        by: ["canoe"],
         startGold: 100,
         goods: [
           { name: "Rice", buy: 25, sell: 48, risk: 0.08 },
@@ -574,6 +576,7 @@ export const SOVEREIGNS: SchoolText<"vol3"> = {
         title: "The Great Enclosure, in ten courses of about a meter",
         monument: "The great wall",
         stone: "trimmed granite, no mortar",
+        of: "granite",
         courses: [1, 0.97, 0.94, 0.91, 0.88, 0.85, 0.82, 0.79, 0.76, 0.73],
       },
     },

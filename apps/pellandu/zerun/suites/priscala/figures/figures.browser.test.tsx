@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import "#kit/look/look.css";
@@ -7,7 +7,10 @@ import { ENTRIES } from "#content/book/book.ts";
 import { FigureFrame } from "./frame.tsx";
 import { slider } from "./kit/controls.ts";
 
-const { demo } = ENTRIES.find(({ id }) => id === "great-migrations")!;
+const figureOf = (entry: string) => ENTRIES.find(({ id }) => id === entry)!.demo;
+const demo = figureOf("great-migrations");
+
+afterEach(() => vi.restoreAllMocks());
 
 test("a site is chosen by a finger near it or by a key, and the sea by nobody", async () => {
   const page = await render(<FigureFrame figure={demo} />);
@@ -24,7 +27,7 @@ test("a site is chosen by a finger near it or by a key, and the sea by nobody", 
   await expect.element(said).toHaveTextContent(/^Lake Mungo — a woman cremated/);
   await expect.element(site).toHaveAttribute("aria-pressed", "true");
   touch(-90, 40);
-  await expect.element(said).toHaveTextContent("Routes draw themselves over time — click a site marker.");
+  await expect.element(said).toHaveTextContent("Routes draw themselves over time — tap a site marker.");
   (page.getByRole("button", { name: "Niah" }).element() as HTMLElement).focus();
   await userEvent.keyboard("{Enter}");
   await expect.element(said).toHaveTextContent(/^Niah — /);
@@ -58,4 +61,24 @@ test("a slider begins at its value, and tells each change", () => {
   input.dispatchEvent(new Event("input"));
   expect(onInput).toHaveBeenCalledWith(60);
   expect(shown.textContent).toBe("60 mm");
+});
+
+test.each([
+  ["nothing in it moves", "maya-civilizations", 2000],
+  ["only ornaments move", "mexica-neighbors", 60_000],
+])("a figure costs nothing once it rests: %s", async (_why, entry, pause) => {
+  await render(<FigureFrame figure={figureOf(entry)} />);
+  await document.fonts.ready;
+  const clock = performance.now.bind(performance);
+  vi.spyOn(performance, "now").mockImplementation(() => clock() + pause);
+  const drawn = vi.spyOn(CanvasRenderingContext2D.prototype, "clearRect");
+  const framesIn = async (frames: number) => {
+    drawn.mockClear();
+    for (let frame = 0; frame < frames; frame++) await new Promise(requestAnimationFrame);
+    return drawn.mock.calls.length;
+  };
+  await expect.poll(() => framesIn(10)).toBe(0);
+  // Whoever has the screen read aloud sends no pointer.
+  document.querySelector<HTMLElement>(".figSpot")!.click();
+  expect(await framesIn(10)).toBeGreaterThan(0);
 });

@@ -3,8 +3,7 @@ import type { Figure } from "#content/book/figures.ts";
 import type { Build } from "./kit/build.ts";
 import { FIGURES } from "./registry.ts";
 import "./frame.css";
-
-export { hasFigure } from "./registry.ts";
+import "./signs/signs.css";
 
 /** An entry's figure. It draws itself; only its caption is the page's. */
 export function FigureFrame({ figure }: { figure: Figure }) {

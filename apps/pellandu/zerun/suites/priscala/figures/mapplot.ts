@@ -4,8 +4,8 @@ import { labelsOn } from "../reading/labels.ts";
 import { isStill } from "../still.ts";
 import { loadCoast } from "./coast.ts";
 import type { Build } from "./kit/build.ts";
-import { readout, titleLine } from "./kit/controls.ts";
-import { canvasText, frameLoop, hiDpiCanvas } from "./kit/drawing.ts";
+import { readout } from "./kit/controls.ts";
+import { canvasText, type Drawing, disc, sheet } from "./kit/drawing.ts";
 import { INK, tint } from "./kit/ink.ts";
 import { type Placed, placeNames } from "./kit/names.ts";
 import { pressable } from "./kit/pressable.ts";
@@ -13,95 +13,89 @@ import { drawGround, type Fitted, fitted } from "./map.ts";
 
 type Spot = readonly [x: number, y: number];
 
-const ASKS = "Routes draw themselves over time — click a site marker.";
+const ASKS = "Routes draw themselves over time — tap a site marker.";
 const NAMES = { font: "mono", size: 12.5 } as const;
 
 /** Dated routes on a map, and places to be pressed. */
 export const mapplot: Build<FigureData["mapplot"]> = (stage, controls, { title, routes, sites }) => {
-  const line = readout(ASKS);
+  const notes = sites.map(({ name, note }) => `${name} — ${note}`);
+  const line = readout(ASKS, notes);
   const ground = document.createElement("canvas");
   let chosen: number | undefined;
   let ways: Spot[][] = [];
   let spots: Spot[] = [];
   let names: Placed[] = [];
-  let map: Fitted;
   let callOff = () => {};
   /** The land may come a moment later: somebody waits for the page's text. Without it, routes and places still stand. */
-  const layGround = () => {
+  const layGround = (drawing: Drawing, map: Fitted, redraw: () => void) => {
     callOff();
     callOff = whenIdle(async () => {
       const coast = await loadCoast("fine").catch(() => []);
-      if (drawing.canvas.isConnected) drawGround(ground, drawing, map, coast);
+      if (!drawing.canvas.isConnected) return;
+      drawGround(ground, drawing, map, coast);
+      redraw();
     });
   };
 
-  const press = (at: number | undefined) => {
-    chosen = at;
-    places.choose(at);
-    const site = at === undefined ? undefined : sites[at];
-    line.set(site ? `${site.name} — ${site.note}` : ASKS);
-  };
   const places = pressable(
     stage,
     sites.map(({ name }) => name),
-    press,
+    (at) => {
+      chosen = at;
+      places.choose(at);
+      line.set(at === undefined ? ASKS : notes[at]!);
+    },
   );
-  const drawing = hiDpiCanvas(stage, (drawing) => {
-    map = fitted([...routes.flat(), ...sites.map(({ at }) => at)], drawing.W, drawing.H);
-    ways = routes.map((route) => route.map(map.place));
-    spots = sites.map(({ at }) => map.place(at));
-    names = placeNames(
-      drawing,
-      sites.map(({ name }, at) => ({ name, at: spots[at]! })),
-      NAMES,
-    );
-    places.place(spots);
-    layGround();
-  });
-  stage.append(titleLine(title));
   controls.append(line);
 
-  const stopFrames = frameLoop(drawing, (_dt, now) => {
-    const { ctx, W, H } = drawing;
-    ctx.clearRect(0, 0, W, H);
-    ctx.drawImage(ground, 0, 0, W, H);
-    ctx.lineWidth = 2;
-    ctx.setLineDash([5, 4]);
-    for (const [at, way] of ways.entries()) {
-      const drawn = isStill() ? 1 : Math.min(1, (0.15 * now + 0.1 * at) % 1.4);
-      ctx.strokeStyle = at % 2 ? INK.good : INK.accent;
-      ctx.stroke(beginOf(way, drawn * (way.length - 1)));
-    }
-    ctx.setLineDash([]);
-    for (const [at, [x, y]] of spots.entries()) {
-      const isChosen = at === chosen;
-      const pulse = isStill() ? 4 : 4 + 2 * Math.sin(2.4 * now + at);
-      disc(ctx, x, y, 5);
-      ctx.fillStyle = isChosen ? INK.highlight : INK.warm;
-      ctx.fill();
-      disc(ctx, x, y, 5 + pulse);
-      ctx.strokeStyle = isChosen ? INK.highlight : tint("warm", 0.5);
-      ctx.stroke();
-    }
-    if (!labelsOn()) return;
-    for (const [at, { x, y }] of names.entries())
-      canvasText(drawing, sites[at]!.name, x, y, {
-        ...NAMES,
-        color: at === chosen ? INK.highlight : INK.text,
-        halo: true,
-      });
+  const stop = sheet(stage, {
+    title,
+    lay(drawing, redraw) {
+      const map = fitted([...routes.flat(), ...sites.map(({ at }) => at)], drawing.W, drawing.H);
+      ways = routes.map((route) => route.map(map.place));
+      spots = sites.map(({ at }) => map.place(at));
+      names = placeNames(
+        drawing,
+        sites.map(({ name }, at) => ({ name, at: spots[at]! })),
+        NAMES,
+      );
+      places.place(spots);
+      layGround(drawing, map, redraw);
+    },
+    draw(drawing, _dt, t) {
+      const { ctx, W, H } = drawing;
+      ctx.drawImage(ground, 0, 0, W, H);
+      ctx.lineWidth = 2;
+      ctx.setLineDash([5, 4]);
+      for (const [at, way] of ways.entries()) {
+        const drawn = isStill() ? 1 : Math.min(1, (0.15 * t + 0.1 * at) % 1.4);
+        ctx.strokeStyle = at % 2 ? INK.good : INK.accent;
+        ctx.stroke(beginOf(way, drawn * (way.length - 1)));
+      }
+      ctx.setLineDash([]);
+      for (const [at, [x, y]] of spots.entries()) {
+        const isChosen = at === chosen;
+        disc(ctx, x, y, 5);
+        ctx.fillStyle = isChosen ? INK.highlight : INK.warm;
+        ctx.fill();
+        disc(ctx, x, y, 9 + 2 * Math.sin(2.4 * t + at));
+        ctx.strokeStyle = isChosen ? INK.highlight : tint("warm", 0.5);
+        ctx.stroke();
+      }
+      if (!labelsOn()) return;
+      for (const [at, { x, y }] of names.entries())
+        canvasText(drawing, sites[at]!.name, x, y, {
+          ...NAMES,
+          color: at === chosen ? INK.highlight : INK.text,
+          halo: true,
+        });
+    },
   });
   return () => {
     callOff();
-    stopFrames();
+    stop();
     places.stop();
-    drawing.stop();
   };
-};
-
-const disc = (ctx: CanvasRenderingContext2D, x: number, y: number, radius: number) => {
-  ctx.beginPath();
-  ctx.arc(x, y, radius, 0, 7);
 };
 
 /** A way from its first point on, so many of its parts long. */

@@ -4,7 +4,7 @@ import type { Listed } from "#content/book/contents.ts";
 import { runsOf } from "#content/book/marks.ts";
 import { SCHOOLS } from "#content/book/schools.ts";
 import { openLink } from "#kit/host/native.ts";
-import { FigureFrame, hasFigure } from "../figures/frame.tsx";
+import { FigureFrame } from "../figures/frame.tsx";
 import { hasPlate, PlateFrame } from "../plates/frame.tsx";
 import { markRead } from "../reading/progress.ts";
 import { pageOf } from "./marks.tsx";
@@ -41,14 +41,12 @@ export function EntryPage({ heading }: { heading: Listed }) {
       </div>
       {hasPlate(entry.plate) && (
         <div id="plateSlot">
-          <PlateFrame plate={entry.plate} isAlone={!hasFigure(entry.demo)} />
+          <PlateFrame plate={entry.plate} />
         </div>
       )}
-      {hasFigure(entry.demo) && (
-        <div id="demoSlot">
-          <FigureFrame figure={entry.demo} />
-        </div>
-      )}
+      <div id="demoSlot">
+        <FigureFrame figure={entry.demo} />
+      </div>
       <References refs={entry.refs} />
       <div id="quizSlot">
         <Quiz id={entry.id} />

@@ -11,13 +11,26 @@ const element = <Name extends keyof HTMLElementTagNameMap>(
   return made;
 };
 
-/** One line that says what is going on. Whoever listens to the page hears it change. */
-export function readout(text: string): HTMLElement & { set(text: string): void } {
-  const line = element("p", "figReadout", text);
+/**
+ * What says, under the drawing, what has happened. Whoever listens to the page hears it change, and hears of numbers that
+ * run when they have come to rest. `others` are the longest texts that may follow: they have their room from the start, and
+ * nothing below jumps.
+ */
+export function readout(text: string, others: readonly string[] = []): HTMLElement & { set(text: string): void } {
+  const words = element("span", "", text);
+  const line = element("p", "figReadout", words);
+  line.dataset.room = [text, ...others].reduce((longest, other) => (other.length > longest.length ? other : longest));
   line.setAttribute("role", "status");
+  let resting = 0;
   return Object.assign(line, {
     set(text: string) {
-      if (line.textContent !== text) line.textContent = text;
+      if (words.textContent === text) return;
+      words.textContent = text;
+      line.ariaBusy = "true";
+      clearTimeout(resting);
+      resting = window.setTimeout(() => {
+        line.ariaBusy = "false";
+      }, 500);
     },
   });
 }
@@ -39,7 +52,10 @@ interface Range {
   onInput(value: number): void;
 }
 
-export function slider(label: string, { format, onInput, ...range }: Range): HTMLElement {
+export function slider(
+  label: string,
+  { format, onInput, ...range }: Range,
+): HTMLElement & { set(value: number): void } {
   const input = element("input", "");
   // Its type first: a text field would take any value, and the range then cut it.
   Object.assign(input, { type: "range", min: range.min, max: range.max, step: range.step, value: range.value });
@@ -48,8 +64,16 @@ export function slider(label: string, { format, onInput, ...range }: Range): HTM
     shown.textContent = format(input.valueAsNumber);
     onInput(input.valueAsNumber);
   });
-  return element("label", "ctl", element("span", "", label), input, shown);
+  return Object.assign(element("label", "ctl", element("span", "", label), input, shown), {
+    /** Follows what was changed elsewhere. */
+    set(value: number) {
+      input.valueAsNumber = value;
+      shown.textContent = format(value);
+    },
+  });
 }
+
+export const percent = (value: number): string => `${Math.round(value * 100)}%`;
 
 /** What the drawing is called, under it. */
 export const titleLine = (title: string): HTMLElement => element("p", "figTitle", title);

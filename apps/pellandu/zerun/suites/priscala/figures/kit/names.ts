@@ -1,6 +1,6 @@
 import { type Drawing, fontOf, type Lettering } from "./drawing.ts";
 
-interface Box {
+export interface Box {
   x: number;
   y: number;
   width: number;
@@ -29,17 +29,20 @@ const SIDES = [
   [-1, 0],
 ] as const;
 
-/** Finds each name a place beside its point where it covers no other name and no point, and stays on the paper. */
+/**
+ * Finds each name a place beside its point where it covers no other name and no point, and stays on the paper. `taken` is
+ * what already lies there, and gets what is added.
+ */
 export function placeNames(
   drawing: Drawing,
   things: readonly { name: string; at: readonly [x: number, y: number] }[],
   lettering: Lettering,
-  gap = 9,
+  { gap = 9, taken = [] as Box[] } = {},
 ): Placed[] {
-  const { ctx, W, H, letters } = drawing;
+  const { ctx, W, H } = drawing;
   ctx.font = fontOf(drawing, lettering);
-  const height = (lettering.size ?? 12) * letters * 1.25;
-  const taken: Box[] = things.map(({ at: [x, y] }) => ({ x: x - 6, y: y - 6, width: 12, height: 12 }));
+  const height = heightOf(drawing, lettering);
+  taken.push(...things.map(({ at: [x, y] }) => ({ x: x - 6, y: y - 6, width: 12, height: 12 })));
   const paper = { x: 4, y: 4, width: W - 8, height: H - 8 };
   return things.map(({ name, at: [x, y] }) => {
     const { width } = ctx.measureText(name);
@@ -55,5 +58,56 @@ export function placeNames(
     const best = boxes[costs.indexOf(Math.min(...costs))]!;
     taken.push(best);
     return { x: best.x, y: best.y + height * 0.78 };
+  });
+}
+
+const heightOf = ({ letters }: Drawing, { size = 12 }: Lettering) => size * letters * 1.25;
+
+/** Where along a line its name can stand, as parts of it, the best place first. */
+const ALONG = [0.5, 0.42, 0.58, 0.34, 0.66, 0.26, 0.74];
+
+/** Finds a line's name a free place on it, or none. */
+export function placeOnLine(
+  drawing: Drawing,
+  name: string,
+  [from, to]: readonly [from: readonly [number, number], to: readonly [number, number]],
+  lettering: Lettering,
+  taken: Box[],
+): Placed | undefined {
+  const { ctx, W, H } = drawing;
+  ctx.font = fontOf(drawing, lettering);
+  const { width } = ctx.measureText(name);
+  const height = heightOf(drawing, lettering);
+  for (const share of ALONG)
+    for (const up of [0, -0.8, 0.8]) {
+      const x = from[0] + (to[0] - from[0]) * share - width / 2;
+      const y = from[1] + (to[1] - from[1]) * share + (up - 0.5) * height;
+      const box = { x, y, width, height };
+      const isFree = taken.every((other) => !overlap(box, other));
+      if (!isFree || x < 4 || y < 4 || x + width > W - 4 || y + height > H - 4) continue;
+      taken.push(box);
+      return { x, y: y + height * 0.78 };
+    }
+  return;
+}
+
+/** Puts names over points of an axis in as few rows as they need: each in the first where it is free, centered if it can. */
+export function stackNames(
+  drawing: Drawing,
+  things: readonly { name: string; x: number }[],
+  lettering: Lettering,
+): { x: number; row: number }[] {
+  const { ctx, W } = drawing;
+  ctx.font = fontOf(drawing, lettering);
+  const rows: { x: number; width: number }[][] = [];
+  return things.map(({ name, x: over }) => {
+    const width = ctx.measureText(name).width + 10;
+    const x = Math.max(4, Math.min(W - width - 4, over - width / 2));
+    const isFree = (row: (typeof rows)[number]) =>
+      row.every((other) => x >= other.x + other.width || other.x >= x + width);
+    let row = rows.findIndex(isFree);
+    if (row < 0) row = rows.push([]) - 1;
+    rows[row]!.push({ x, width });
+    return { x: x + width / 2, row };
   });
 }
