@@ -54,14 +54,17 @@ interface Aims {
   tap(x: number, y: number, aim: Aim): void;
   /** Where the mouse is, once in a frame; nothing, when it has left or drags. */
   hover?(at: { x: number; y: number } | undefined): void;
+  /** How many pixels a tap may slip. */
+  loose?: number;
 }
 
 /** Tells where somebody touches a stage without turning it. Answers the way to stop following. */
-export function followAims({ host }: Stage, { tap, hover }: Aims): () => void {
+export function followAims({ host }: Stage, { tap, hover, loose }: Aims): () => void {
   let isPinch = false;
   let frame = 0;
   const aimOf = ({ pointerType }: PointerEvent) => (pointerType === "mouse" ? MOUSE : THUMB);
   const stopPress = followPress(host, {
+    loose,
     tap: ({ x, y, event }) => {
       if (!isPinch) tap(x, y, aimOf(event));
     },

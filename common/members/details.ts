@@ -58,6 +58,11 @@ export async function searchMembers(
 ): Promise<readonly MemberHit[]> {
   const reply = await social("members", undefined, `&q=${encodeURIComponent(query)}`);
   if (reply.ok && Array.isArray(reply.members)) return reply.members as MemberHit[];
+  return knownMembers(query, neighbors);
+}
+
+/** The same among those who are known here, without asking anybody. */
+export function knownMembers(query: string, neighbors: readonly MemberHit[]): readonly MemberHit[] {
   const wanted = query.toLowerCase();
   return [...neighbors, ...readRecords().members.values()]
     .filter(({ name, handle }) => name.toLowerCase().includes(wanted) || handle.includes(wanted))

@@ -1,5 +1,6 @@
 import { add } from "./journal.ts";
 import { newMember, type Seal } from "./member.ts";
+import { PlayedSocial } from "./played-social.ts";
 import { COINS, rankOfCourses } from "./standing.ts";
 
 /**
@@ -61,6 +62,7 @@ export class PlayedServer {
   readonly accounts = new Map<string, Account>();
   /** The members' desk: what was written for the paper, oldest first. */
   readonly pieces: Piece[] = [];
+  readonly social = new PlayedSocial();
   /** What was asked of it, oldest first. */
   readonly asked: { path: string; body: Record<string, unknown> }[] = [];
   /** Mints and seals that its rules don't allow. */
@@ -103,14 +105,16 @@ export class PlayedServer {
       }
       case "logout.php":
         return { ...yes(), session: null };
-      case "social.php?a=listings":
-        return yes({ listings: [] });
       case "social.php?a=members":
         return yes({
           members: [...this.accounts.values()]
             .map(({ handle, name, rank }) => ({ handle, name, rank }))
             .filter(({ handle }) => handle.includes(path.split("&q=")[1] ?? "")),
         });
+      case "social.php?a=profile": {
+        const found = this.accounts.get(decodeURIComponent(path.split("&u=")[1] ?? ""));
+        return found ? yes({ profile: this.#publicOf(found) }) : no("Nobody has that name.");
+      }
       case "account.php?a=forgot":
         return yes({ msg: "On its way." });
       case "news.php?a=list":
@@ -126,7 +130,23 @@ export class PlayedServer {
         return article ? yes({ article }) : { status: 404, body: { ok: false, err: "No article by that address." } };
       }
     }
+    const [, action = ""] = /^social\.php\?a=([a-z_]+)$/.exec(path) ?? [];
+    const told = this.social.read(action);
+    if (told) return { status: 200, body: told };
+    const done = who && this.social.write(action, body, who);
+    if (done) return { status: 200, body: { ...done, profile: profileOf(who) } };
     return who ? this.#doFor(who, path, body) : ENDED;
+  }
+
+  /** As anybody may see them. */
+  #publicOf({ handle, name, rank, brother, bio, location, specialties = [], top8 = [], ...rest }: Account) {
+    return {
+      ...{ handle, name, rank, brother, bio, location, specialties, top8, heldBy: 0 },
+      seals: rest.achievements,
+      courses: rest.courses.length,
+      posts: this.social.posts.filter((post) => Object(post).handle === handle),
+      listings: this.social.listings.filter((listing) => Object(listing).owner === handle),
+    };
   }
 
   #register({ username = "", display_name = "", email = "", password = "" }: Record<string, string>): Said {

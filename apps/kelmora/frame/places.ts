@@ -5,6 +5,12 @@ export type AuthMode = "login" | "register" | "recover";
 
 /** Every room, and what a link to it can say. */
 export interface Places {
+  world: { tab?: string };
+  region: { id: string };
+  tribe: { name: string };
+  guild: { id: string };
+  member: { handle: string };
+  market: { tab?: string };
   learn: object;
   catalog: { school?: string };
   course: { id: string };
@@ -27,6 +33,12 @@ export interface Places {
 
 /** As other houses link to them. */
 export const ADDRESSES: Addresses<Places> = {
+  world: "/world",
+  region: "/world/region/:id",
+  tribe: "/world/tribe/:name",
+  guild: "/world/guild/:id",
+  member: "/member/:handle",
+  market: "/market",
   learn: "/learn",
   catalog: "/learn/catalog",
   course: "/learn/course/:id",
@@ -58,4 +70,4 @@ export const places: typeof made = {
     made.goTo(place);
   },
 };
-export const { go, back, replace } = places;
+export const { go, change, back, replace } = places;

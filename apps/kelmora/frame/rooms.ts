@@ -5,8 +5,20 @@ import type { Places } from "./places.ts";
 
 /** All of them come with the first: whoever reads on waits for nothing. */
 const university = () => import("../university/rooms.ts");
+/** Nothing of it is shown before what this phone keeps has been read. */
+const planet = async () => {
+  const rooms = await import("./planet.ts");
+  await rooms.readPlanet();
+  return rooms;
+};
 
 export const ROOMS: RoomTable<Places> = {
+  world: { label: "World", icon: "globe", Draw: lazy(async () => ({ default: (await planet()).WorldRoom })) },
+  region: { label: "Continent", Draw: lazy(async () => ({ default: (await planet()).RegionRoom })) },
+  tribe: { label: "Tribe", Draw: lazy(async () => ({ default: (await planet()).TribeRoom })) },
+  guild: { label: "Guild", Draw: lazy(async () => ({ default: (await planet()).GuildRoom })) },
+  member: { label: "Profile", Draw: lazy(async () => ({ default: (await planet()).MemberRoom })) },
+  market: { label: "The Market", Draw: lazy(async () => ({ default: (await planet()).MarketRoom })) },
   learn: { label: "Learn", icon: "cap", Draw: lazy(async () => ({ default: (await university()).LearnRoom })) },
   catalog: { label: "The Catalog", Draw: lazy(async () => ({ default: (await university()).CatalogRoom })) },
   course: { label: "Course", Draw: lazy(async () => ({ default: (await university()).CourseRoom })) },

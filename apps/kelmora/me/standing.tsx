@@ -74,7 +74,7 @@ const Coins = ({ member: { coins, brother } }: { member: Member }) => (
   </Section>
 );
 
-function Next({ member: { rank, courses, ku } }: { member: Member }) {
+function Next({ member: { handle, rank, courses, ku } }: { member: Member }) {
   const learner = useLearner();
   return (
     <Section label="Where the record points next">
@@ -92,6 +92,12 @@ function Next({ member: { rank, courses, ku } }: { member: Member }) {
           title={`${courses.length} ${courses.length === 1 ? "course" : "courses"} sealed`}
           sub={`${sealedIn(learner).length} on your learner record · ${learner?.xp ?? 0} XP`}
           onClick={() => go("passport")}
+        />
+        <Row
+          icon="person"
+          title="Your public profile"
+          sub="Crafts, bio and Top 8"
+          onClick={() => go("member", { handle })}
         />
         <Row
           icon="hand"

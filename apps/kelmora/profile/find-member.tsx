@@ -1,16 +1,10 @@
-import { useEffect, useState } from "react";
-import { type MemberHit, searchMembers } from "#common/members/details.ts";
-import { PEOPLE } from "#content/world/living/people.ts";
+import { useState } from "react";
 import { SearchField } from "#kit/parts/search-field.tsx";
+import { useMembersFound } from "../parts/find-members.ts";
 import { Row, Rows } from "../parts/row.tsx";
 
-/** After the field's own pause. */
-const QUIET_MS = 150;
 const SHORTEST = 2;
 const MOST_HITS = 6;
-
-/** Those who live on the planet from the start. */
-const NEIGHBORS: readonly MemberHit[] = PEOPLE.map(({ id, name, rank }) => ({ handle: id, name, rank }));
 
 interface Props {
   except: readonly string[];
@@ -19,18 +13,7 @@ interface Props {
 
 export function FindMember({ except, onPlace }: Props) {
   const [query, setQuery] = useState("");
-  const [found, setFound] = useState<readonly MemberHit[]>([]);
-  useEffect(() => {
-    let isLate = false;
-    const timer = setTimeout(async () => {
-      const members = query.trim().length < SHORTEST ? [] : await searchMembers(query.trim(), NEIGHBORS);
-      if (!isLate) setFound(members);
-    }, QUIET_MS);
-    return () => {
-      isLate = true;
-      clearTimeout(timer);
-    };
-  }, [query]);
+  const found = useMembersFound(query, SHORTEST);
   const hits = found.filter(({ handle }) => !except.includes(handle)).slice(0, MOST_HITS);
   return (
     <>

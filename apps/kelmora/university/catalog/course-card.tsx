@@ -1,8 +1,8 @@
 import type { LearnerRecord } from "#common/members/learner.ts";
 import type { CourseCard as Course } from "#content/courses/courses.ts";
 import { go } from "../../frame/places.ts";
+import { Chip, coinWords } from "../../parts/chip.tsx";
 import { courseProgress, entryOf } from "../engine/progress.ts";
-import { Chip, coinWords } from "../parts/chip.tsx";
 import { Meter } from "../parts/meter.tsx";
 
 export function CourseCard({ course, record }: { course: Course; record: LearnerRecord | null }) {

@@ -1,8 +1,8 @@
 import { type LearnerRecord, sealedIn } from "#common/members/learner.ts";
 import { go } from "../../frame/places.ts";
+import { Chip } from "../../parts/chip.tsx";
 import { levelFor } from "../engine/progress.ts";
 import { streakNow } from "../engine/rewards.ts";
-import { Chip } from "../parts/chip.tsx";
 import { Meter } from "../parts/meter.tsx";
 
 /** The learner's level on one card, which opens their passport. */

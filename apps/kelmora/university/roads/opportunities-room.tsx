@@ -3,10 +3,10 @@ import { OPPORTUNITIES } from "#content/courses/opportunities.ts";
 import { Icon } from "#kit/icons/icon.tsx";
 import { toast } from "#kit/notices/toast.ts";
 import { Room } from "#kit/rooms/room.tsx";
+import { Chip } from "../../parts/chip.tsx";
 import { learn } from "../engine/deeds.ts";
 import { entryOf } from "../engine/progress.ts";
 import { toggleInterest } from "../engine/rewards.ts";
-import { Chip } from "../parts/chip.tsx";
 import "./roads.css";
 
 export function OpportunitiesRoom() {

@@ -1,0 +1,183 @@
+import { useEffect, useState } from "react";
+import { RANKS, rankName } from "#common/members/standing.ts";
+import { useMember } from "#common/members/use-member.ts";
+import { askProfile } from "#common/world/client.ts";
+import type { Profile } from "#common/world/records.ts";
+import { Icon } from "#kit/icons/icon.tsx";
+import { Empty, Figure, Figures } from "#kit/parts/panel.tsx";
+import { Room } from "#kit/rooms/room.tsx";
+import { go, type Places } from "../frame/places.ts";
+import { Avatar } from "../parts/avatar.tsx";
+import { Chip } from "../parts/chip.tsx";
+import { Ladder } from "../parts/ladder.tsx";
+import { Row, Rows, Section } from "../parts/row.tsx";
+import { DispatchList } from "../world/dispatch/list.tsx";
+import { kept } from "../world/kept.ts";
+import { guildOf } from "../world/places.ts";
+import { knownProfile } from "./profile.ts";
+import "../world/place.css";
+import "./member.css";
+
+/** The public face of a member: what this phone knows of them at once, and what the server tells when it does. */
+export function MemberRoom({ handle }: Places["member"]) {
+  const own = useMember();
+  const [told, setTold] = useState<{ handle: string; profile?: Profile }>();
+  // What they write here shows at once.
+  kept.use();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever signs in or out may see more, or less
+  useEffect(() => {
+    let isLate = false;
+    void askProfile(handle).then((profile) => !isLate && setTold({ handle, profile }));
+    return () => {
+      isLate = true;
+    };
+  }, [handle, own?.handle]);
+  const isTold = told?.handle === handle;
+  const profile = (isTold && told.profile) || knownProfile(handle);
+  if (!profile)
+    return (
+      <Room title="Profile">
+        <Empty icon="person" title={isTold ? "No member by that name" : "Reading the record…"} />
+      </Room>
+    );
+  return <Found profile={profile} isOwn={own?.handle === profile.handle} />;
+}
+
+function Found({ profile, isOwn }: { profile: Profile; isOwn: boolean }) {
+  const { name, bio, specialties, top8, seals, courses, heldBy, merit, listings, posts } = profile;
+  const guild = guildOf(profile.guild);
+  return (
+    <Room
+      title={name}
+      actions={
+        isOwn && (
+          <button type="button" className="icon-btn" aria-label="Edit profile" onClick={() => go("edit")}>
+            <Icon name="pen" />
+          </button>
+        )
+      }
+    >
+      <div className="planet-place member">
+        <Hero profile={profile} />
+        <Figures>
+          <Figure label="SEALED" value={courses} />
+          <Figure label="SEALS" value={seals.length} />
+          {heldBy === undefined ? (
+            <Figure label="MERIT" value={merit ?? 0} />
+          ) : (
+            <Figure label="IN TOP 8s" value={heldBy} />
+          )}
+        </Figures>
+
+        {(bio || specialties.length > 0) && (
+          <Section label="Crafts">
+            {bio && <p className="member-bio">{bio}</p>}
+            <div className="chips">
+              {specialties.map((craft) => (
+                <Chip key={craft} tone="gold">
+                  {craft}
+                </Chip>
+              ))}
+            </div>
+            {guild && (
+              <Rows>
+                <Row
+                  icon="compass"
+                  title={guild.name}
+                  sub={guild.domain}
+                  onClick={() => go("guild", { id: guild.id })}
+                />
+              </Rows>
+            )}
+          </Section>
+        )}
+
+        <Section label="A record of trust" title="Top 8">
+          {top8.length > 0 ? (
+            <div className="trusts">
+              {top8.map((each) => (
+                <button
+                  key={each.handle}
+                  type="button"
+                  className="card"
+                  onClick={() => go("member", { handle: each.handle })}
+                >
+                  <Avatar name={each.name || each.handle} />
+                  <span>
+                    <b>{each.name || each.handle}</b>
+                    <small>{rankName(each.rank)}</small>
+                  </span>
+                </button>
+              ))}
+            </div>
+          ) : (
+            <p className="place-note">
+              {isOwn ? "Place the members you trust. Real members only, never yourself." : "No Top 8 placed yet."}
+            </p>
+          )}
+          {isOwn && (
+            <button type="button" className="btn outline" onClick={() => go("edit")}>
+              Edit profile & Top 8
+            </button>
+          )}
+        </Section>
+
+        {seals.length > 0 && (
+          <Section label="On the record" title="Seals">
+            <Rows>
+              {seals.map(({ label, at }, number) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: seals are only ever added
+                <Row key={seals.length - number} icon="award" title={label} sub={dayOf(at)} />
+              ))}
+            </Rows>
+          </Section>
+        )}
+
+        {listings.length > 0 && (
+          <Section label="The Market" title="Storefronts">
+            <Rows>
+              {listings.map(({ id, name, category, city }) => (
+                <Row
+                  key={id}
+                  icon="briefcase"
+                  title={name}
+                  sub={[category, city].filter(Boolean).join(" · ")}
+                  onClick={() => go("market")}
+                />
+              ))}
+            </Rows>
+          </Section>
+        )}
+
+        <Section label="Dispatches">
+          <DispatchList posts={posts} wanted={0} empty={<p className="place-note">No dispatches yet.</p>} />
+        </Section>
+      </div>
+    </Room>
+  );
+}
+
+const Hero = ({ profile: { name, handle, rank, rankName: told, brother, location } }: { profile: Profile }) => (
+  <header className="place-hero">
+    <Avatar name={name} large />
+    <h2 className="title">{name}</h2>
+    <p className="soft">
+      @{handle} · {told || rankName(rank)}
+      {brother && " · Bredren"}
+    </p>
+    {location && (
+      <p className="place-note member-place">
+        <Icon name="compass" size={14} /> {location}
+      </p>
+    )}
+    <div className="member-ladder">
+      <Ladder steps={RANKS} at={Math.min(rank, RANKS.length - 1)} />
+    </div>
+  </header>
+);
+
+/** Of a time that is none, nothing. */
+function dayOf(at: string): string {
+  const day = new Date(at);
+  return Number.isNaN(day.getTime()) ? "" : day.toLocaleDateString();
+}

@@ -1,0 +1,121 @@
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import type { Answer } from "#common/members/details.ts";
+import { messageOf } from "#common/message-of.ts";
+import { Dialog } from "#kit/notices/dialog.tsx";
+import { toast } from "#kit/notices/toast.ts";
+import "./picks.css";
+import "./sheet.css";
+
+/** Whoever has closed a half-filled sheet finds their words in it, and not the sheet open at the next start. */
+export interface Closable {
+  readonly isClosed?: boolean;
+}
+
+/** What `roomForm` answers, as far as sending needs it. */
+interface Form<Draft> {
+  readonly draft: Draft & Closable;
+  readonly isBack: boolean;
+  readonly isTyped: boolean;
+  set(change: Partial<Draft & Closable>): void;
+  forget(): void;
+}
+
+/** `onKept` is called when what was typed is safe without the form. */
+type Send<Draft> = (draft: Draft, onKept: () => void) => Promise<Answer>;
+
+/** Sends what was typed, once however many fingers press. What is refused stands there again. */
+export function useSending<Draft extends object>(form: Form<Draft>, send: Send<Draft>, done: string) {
+  const [sending, setSending] = useState<Draft>();
+  const [error, setError] = useState("");
+  const isOpen = useRef(false);
+  const latest = useRef(form);
+  latest.current = form;
+  const tellClosed = (isClosed: boolean) => latest.current.set({ isClosed } as Partial<Draft & Closable>);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens and when it closes
+  useEffect(() => {
+    isOpen.current = true;
+    if (form.draft.isClosed) tellClosed(false);
+    return () => {
+      if (isOpen.current && latest.current.isTyped) tellClosed(true);
+      isOpen.current = false;
+    };
+  }, []);
+  return {
+    /** While it is on its way the form may be empty already, and somebody is still reading it. */
+    draft: sending ?? form.draft,
+    error,
+    /** Answers whether it is done. */
+    async send(): Promise<boolean> {
+      const { isClosed: _isClosed, ...rest } = form.draft;
+      const written = rest as unknown as Draft;
+      setError("");
+      setSending(written);
+      const answer = await send(written, form.forget).catch(
+        (failure) => ({ ok: false, err: messageOf(failure) }) as const,
+      );
+      setSending(undefined);
+      if (answer.ok) {
+        toast(done, 4000);
+        isOpen.current = false;
+      } else {
+        form.set(written as Partial<Draft & Closable>);
+        setError(answer.err);
+        // Whoever has closed it meanwhile must hear it too.
+        if (!isOpen.current) toast(answer.err, 6000);
+      }
+      return answer.ok;
+    },
+  };
+}
+
+const brought = new Set<string>();
+
+/** What the end of the page has interrupted is open again, once. */
+export function useInterrupted(name: string, hasWords: boolean, { isClosed }: Closable, open: () => unknown): void {
+  const isWaiting = hasWords && !isClosed;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it is there
+  useEffect(() => {
+    if (!isWaiting || brought.has(name)) return;
+    brought.add(name);
+    open();
+  }, [isWaiting]);
+}
+
+interface Props {
+  title: string;
+  close: () => void;
+  /** The strong button, which keeps the sheet open by answering false. */
+  button: { label: string; action: () => unknown };
+  /** Something in it was typed before the page ended. */
+  isBack?: boolean;
+  error?: string;
+  children: ReactNode;
+}
+
+/** A form over the planet. Closing it loses nothing. */
+export const Sheet = ({ title, close, button, isBack, error, children }: Props) => (
+  <Dialog
+    title={title}
+    className="planet-sheet"
+    onClose={close}
+    buttons={[{ label: "Close" }, { ...button, primary: true }]}
+  >
+    {isBack && <p className="sheet-back">This is what you were typing when the application closed.</p>}
+    {children}
+    {error && <Problem>{error}</Problem>}
+  </Dialog>
+);
+
+/** At the end of a long form it would be told out of sight. */
+function Problem({ children }: { children: string }) {
+  const line = useRef<HTMLParagraphElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each time it is told
+  useEffect(() => {
+    line.current?.scrollIntoView({ block: "nearest" });
+  }, [children]);
+  return (
+    <p ref={line} className="sheet-error" role="alert">
+      {children}
+    </p>
+  );
+}

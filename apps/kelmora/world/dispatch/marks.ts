@@ -1,0 +1,92 @@
+import { session } from "#common/members/ledger.ts";
+import type { Member } from "#common/members/member.ts";
+import { removePost as removeShared, sendReport, sendSave } from "#common/world/client.ts";
+import { type Dispatch, isShared } from "#common/world/records.ts";
+import { withRecord } from "#kit/records/with-record.ts";
+import { isStored, type KeptWorld, kept } from "../kept.ts";
+import { dropShared } from "../loaded.ts";
+
+let latest: { from: KeptWorld["saved"]; all: ReadonlyMap<string, number> } | undefined;
+/** What somebody keeps here, and how many had saved it before. Read once for each change, not for each card. */
+export function savedBefore({ saved }: KeptWorld): ReadonlyMap<string, number> {
+  if (latest?.from !== saved) latest = { from: saved, all: new Map(saved.map(({ id, saves = 0 }) => [id, saves])) };
+  return latest.all;
+}
+
+/** With one's own: the server counts that too, once it has heard of it. */
+export const countOf = ({ saves }: Pick<Dispatch, "saves">, before: number | undefined): number =>
+  before === undefined ? saves : Math.max(saves, before + 1);
+
+/** Where it can be told: the server keeps what its members say about what it has. */
+const isTold = (id: string) => Boolean(session()?.server) && isShared(id);
+
+const NO_ROOM = "This phone has no room left. Free some space and try again.";
+
+/** Keeps a dispatch for later. Answers why it could not be. */
+export async function savePost({ id, saves }: Pick<Dispatch, "id" | "saves">): Promise<string | null> {
+  if (!savedBefore(kept.now()).has(id)) kept.change(({ saved }) => ({ saved: [...saved, { id, saves }] }));
+  if (!(await isStored())) {
+    kept.change(({ saved }) => ({ saved: saved.filter((one) => one.id !== id) }));
+    return NO_ROOM;
+  }
+  if (isTold(id)) void sendSave(id);
+  return null;
+}
+
+interface Signed {
+  readonly id: string;
+  readonly handle?: string;
+  readonly author: string;
+}
+
+/** What somebody has written themselves. What the server has is its members' affair. */
+export function isOwn(member: Member | null, { id, handle, author }: Signed): boolean {
+  if (!member || !handle) return false;
+  if (isShared(id)) return member.server === true && handle === member.handle;
+  // A member of the server may have taken the handle over from somebody of this phone.
+  return member.server
+    ? handle === member.handle && author === member.name
+    : [member.handle, member.was].includes(handle);
+}
+
+/** Answers why it is still there. */
+export async function removePost(id: string): Promise<string | null> {
+  if (isTold(id)) {
+    const told = await removeShared(id);
+    if (!told.ok) return told.err;
+    dropShared(id);
+    return null;
+  }
+  const before = kept.now().posts.find((post) => post.id === id);
+  if (!before) return null;
+  kept.change(({ posts }) => ({ posts: posts.filter((post) => post.id !== id) }));
+  if (await isStored()) return null;
+  kept.change(({ posts }) => ({ posts: withRecord(posts, before) }));
+  return NO_ROOM;
+}
+
+export interface Reported {
+  readonly text: string;
+  /** It was kept, or has reached somebody: the reason need not stay. */
+  readonly isDone: boolean;
+}
+
+/** Tells what is wrong with a dispatch to those who can hide it. */
+export async function reportPost(id: string, reason: string, type?: string): Promise<Reported> {
+  if (!reason.trim()) return { text: "Say what is wrong, in a sentence.", isDone: false };
+  const text = isTold(id) ? await sendReport(id, reason.trim(), type) : undefined;
+  if (isTold(id) && text === undefined)
+    return {
+      text: "The record did not answer, so nobody has read this yet. Try again when you are online.",
+      isDone: false,
+    };
+  kept.change(({ reported }) => ({ reported: withRecord(reported, { id }) }));
+  return {
+    text:
+      text ??
+      (isShared(id)
+        ? "Noted on this phone alone. Only members of the shared record reach its moderators."
+        : "Noted on this phone. This dispatch stands nowhere else, so no moderator will see it."),
+    isDone: true,
+  };
+}

@@ -1,0 +1,98 @@
+import type { Answer } from "#common/members/details.ts";
+import { session } from "#common/members/ledger.ts";
+import type { Member } from "#common/members/member.ts";
+import { askWorld, sendPost } from "#common/world/client.ts";
+import { costOf, DISPATCH, type DispatchDraft, firstShut } from "#common/world/gates.ts";
+import { type Dispatch, isShared } from "#common/world/records.ts";
+import { keepFirst } from "../keep-first.ts";
+import { localId } from "../kept.ts";
+import { addShared, loadWorld, sharedNow } from "../loaded.ts";
+import { HEARTLAND } from "../places.ts";
+import { sendOnce } from "../send-once.ts";
+
+export const LONGEST_TITLE = 200;
+export const LONGEST_TEXT = 4000;
+
+/** In this order: whoever may not, is told what would let them. */
+const GATES = [
+  DISPATCH.standing,
+  DISPATCH.words,
+  DISPATCH.archive("Archive contributions require Warrior standing."),
+  DISPATCH.tribe,
+  DISPATCH.unity(() => "Posting in a tribe costs 1 $UN. Sit a circle session to mint +1 $UN."),
+];
+
+/** Publishes a dispatch. `onKept` is called when its text is safe without the form. */
+export async function postDispatch(draft: DispatchDraft, onKept?: () => void): Promise<Answer> {
+  const member = session();
+  if (member?.server) return postShared(draft, member, onKept);
+  const shut = (who: Member | null) => firstShut(GATES, draft, who);
+  const why = shut(member);
+  if (why || !member) return { ok: false, err: why ?? "" };
+  const { tribe } = draft;
+  const cost = costOf(draft);
+  return keepFirst({
+    list: "posts",
+    record: written(draft, member),
+    shut,
+    earn: (deed) => cost && deed.mint("UN", -cost, `Voice spent: post in ${tribe}`),
+    onKept,
+  });
+}
+
+function written({ kind, scope, region, tribe, title, text, from }: DispatchDraft, member: Member): Dispatch {
+  const trimmed = text.trim();
+  return {
+    id: localId(),
+    handle: member.handle,
+    author: member.name,
+    rank: member.rank,
+    kind,
+    scope,
+    regionId: region || HEARTLAND,
+    tribe: scope === "tribe" ? tribe : null,
+    title: (title.trim() || trimmed.split("\n")[0]!).slice(0, LONGEST_TITLE),
+    text: trimmed.slice(0, LONGEST_TEXT),
+    at: new Date().toISOString(),
+    saves: 0,
+    local: true,
+    ...(from !== undefined && { from }),
+  };
+}
+
+/** A member of the server is asked there: it alone knows what they may, and takes what it costs. */
+async function postShared(
+  { kind, scope, region, tribe, title, text, from }: DispatchDraft,
+  { handle }: Member,
+  onKept?: () => void,
+): Promise<Answer> {
+  const there = scope === "tribe" ? tribe : "";
+  const body = {
+    kind,
+    scope,
+    region,
+    tribe: there,
+    title,
+    text,
+    ...(from !== undefined && isShared(from) && { from: Number(from) }),
+  };
+  const alike = (posts: readonly Dispatch[] = []) =>
+    posts
+      .filter((post) => post.handle === handle && post.text.trim() === text.trim() && (post.tribe ?? "") === there)
+      .map(({ id }) => id);
+  const told = await sendOnce({
+    action: "post",
+    body,
+    send: () => sendPost(body),
+    known: () => alike(sharedNow()?.posts),
+    async look() {
+      const world = await askWorld();
+      return world && alike(world.posts);
+    },
+  });
+  if (!told.ok) return told;
+  onKept?.();
+  if (told.post) addShared(told.post);
+  else void loadWorld(true);
+  return { ok: true };
+}

@@ -1,0 +1,50 @@
+import type { Answer } from "#common/members/details.ts";
+import { commit, type Deed, session } from "#common/members/ledger.ts";
+import type { Member } from "#common/members/member.ts";
+import { messageOf } from "#common/message-of.ts";
+import { isStored, type KeptWorld, kept } from "./kept.ts";
+
+type Written = "posts" | "charters" | "listings";
+
+interface Own<List extends Written> {
+  list: List;
+  record: KeptWorld[List][number];
+  /** Asked once more when it is stored: another window may have been quicker. The record itself doesn't count. */
+  shut: (member: Member | null) => string | undefined;
+  /** What it costs and earns. */
+  earn: (deed: Deed) => void;
+  /** It is on its way to the disk: what is forgotten now goes in the same step. */
+  onKept?: () => void;
+}
+
+/**
+ * For members of this phone: the record is stored, then it is paid for, and only then is it told. What can't be stored, or
+ * is not allowed any more by then, is taken back.
+ */
+export async function keepFirst<List extends Written>({
+  list,
+  record,
+  shut,
+  earn,
+  onKept,
+}: Own<List>): Promise<Answer> {
+  const handle = session()?.handle;
+  const without = ({ [list]: all }: KeptWorld) =>
+    (all as readonly { readonly id: string }[]).filter(({ id }) => id !== record.id);
+  kept.change((all) => ({ [list]: [...all[list], record] }));
+  onKept?.();
+  try {
+    if (!(await isStored()))
+      throw new Error("This phone has no room left, so nothing was kept. Free some space and try again.");
+    commit((deed) => {
+      if (deed.member?.handle !== handle) throw new Error("Somebody else has signed in meanwhile. Try again.");
+      const why = shut(deed.member);
+      if (why) throw new Error(why);
+      earn(deed);
+    });
+    return { ok: true };
+  } catch (error) {
+    kept.change((all) => ({ [list]: without(all) }));
+    return { ok: false, err: messageOf(error) };
+  }
+}

@@ -1,0 +1,39 @@
+import { useState } from "react";
+import { rankName } from "#common/members/standing.ts";
+import { PEOPLE } from "#content/world/living/people.ts";
+import { Empty } from "#kit/parts/panel.tsx";
+import { SearchField } from "#kit/parts/search-field.tsx";
+import { go } from "../frame/places.ts";
+import { Avatar } from "../parts/avatar.tsx";
+import { useMembersFound } from "../parts/find-members.ts";
+import { Row, Rows, Section } from "../parts/row.tsx";
+
+export function People() {
+  const [query, setQuery] = useState("");
+  const found = useMembersFound(query, 0);
+  return (
+    <>
+      <SearchField value={query} onSearch={setQuery} placeholder="Find a member" label="Find a member" />
+      <Section label="Profiles of the Record">
+        {found.length ? (
+          <Rows>
+            {found.map(({ handle, name, rank }) => (
+              <Row
+                key={handle}
+                left={<Avatar name={name || handle} />}
+                title={name || handle}
+                sub={`@${handle} · ${rankName(rank)}`}
+                onClick={() => go("member", { handle })}
+              />
+            ))}
+          </Rows>
+        ) : (
+          <Empty title="Nobody by that name" />
+        )}
+        <small className="soft">
+          {PEOPLE.length} neighbors came with the planet, and are invented. Everybody else here is a real member.
+        </small>
+      </Section>
+    </>
+  );
+}

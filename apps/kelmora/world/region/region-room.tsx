@@ -1,0 +1,139 @@
+import { useMemo } from "react";
+import { rankName } from "#common/members/standing.ts";
+import { PEOPLE } from "#content/world/living/people.ts";
+import { Empty } from "#kit/parts/panel.tsx";
+import { Room } from "#kit/rooms/room.tsx";
+import { go, type Places } from "../../frame/places.ts";
+import { Avatar } from "../../parts/avatar.tsx";
+import { Chip } from "../../parts/chip.tsx";
+import { Row, Rows, Section } from "../../parts/row.tsx";
+import { Strip } from "../../parts/strip.tsx";
+import { composeDispatch, useHalfWritten } from "../dispatch/compose.tsx";
+import { DispatchList } from "../dispatch/list.tsx";
+import { useWorld } from "../loaded.ts";
+import { guildOf, regionOf } from "../places.ts";
+import { TribeList } from "../tribe/tribe-list.tsx";
+import { Spaces } from "./spaces.tsx";
+import "../place.css";
+import "../world.css";
+
+export function RegionRoom({ id }: Places["region"]) {
+  const world = useWorld();
+  useHalfWritten();
+  const posts = useMemo(() => world.posts.filter(({ regionId }) => regionId === id), [world.posts, id]);
+  const region = regionOf(id);
+  if (!region)
+    return (
+      <Room title="Continent">
+        <Empty icon="globe" title="No continent by that name" />
+      </Room>
+    );
+  const { name, sub, desc, poeticLine, theme, framework, steward, marketCategories, libraryCollections } = region;
+  const guild = guildOf(region.guild);
+  const residents = PEOPLE.filter(({ regionId }) => regionId === id);
+  return (
+    <Room title={name}>
+      <div className="planet-place" style={{ "--own": theme.accent }}>
+        <header className="place-hero">
+          <span className="orb" aria-hidden="true" />
+          <p className="label">{sub}</p>
+          <h2 className="title">{name}</h2>
+          <em className="soft">“{poeticLine}”</em>
+          <p className="soft">{desc}</p>
+          <div className="place-deeds">
+            <button type="button" className="btn primary" onClick={() => void composeDispatch({ region: id })}>
+              Dispatch here
+            </button>
+            <button type="button" className="btn outline" onClick={() => go("market")}>
+              Marketplace
+            </button>
+          </div>
+        </header>
+
+        <Section label="The framework" title="The canonical field">
+          <div className="chips">
+            {framework.map((tag) => (
+              <Chip key={tag}>{tag}</Chip>
+            ))}
+          </div>
+        </Section>
+
+        <Section label="Stewardship">
+          <div className="card gilt steward">
+            <Avatar name={steward.name} />
+            <span>
+              <b>{steward.name}</b>
+              <small>{rankName(steward.rank)} · Steward of the domain</small>
+              <em className="soft">{steward.line}</em>
+            </span>
+          </div>
+          {guild && (
+            <Rows>
+              <Row
+                icon="compass"
+                title={guild.name}
+                sub={`${guild.domain} · the guild of this shore`}
+                onClick={() => go("guild", { id: guild.id })}
+              />
+            </Rows>
+          )}
+        </Section>
+
+        <Section label="The Tribes Ground" title="Tribes, kin & circles">
+          <TribeList charters={world.charters} region={id} />
+        </Section>
+
+        {residents.length > 0 && (
+          <Section label="The Agora" title="Hall of hands">
+            <Strip>
+              {residents.map((person) => (
+                <button
+                  key={person.id}
+                  type="button"
+                  className="card"
+                  onClick={() => go("member", { handle: person.id })}
+                >
+                  <Avatar name={person.name} />
+                  <b>{person.name}</b>
+                  <span className="place-note">
+                    {rankName(person.rank)} · {person.merit} merit
+                  </span>
+                  <small>{person.bio}</small>
+                </button>
+              ))}
+            </Strip>
+          </Section>
+        )}
+
+        {region.content && <Spaces content={region.content} steward={steward.name} />}
+
+        <Section label="The Marketplace · The Library">
+          <div className="card stack">
+            <h3 className="place-note">Market categories</h3>
+            <div className="chips">
+              {marketCategories.map((each) => (
+                <Chip key={each} tone="gold">
+                  {each}
+                </Chip>
+              ))}
+            </div>
+            <h3 className="place-note">Library collections</h3>
+            <div className="chips">
+              {libraryCollections.map((each) => (
+                <Chip key={each}>{each}</Chip>
+              ))}
+            </div>
+          </div>
+        </Section>
+
+        <Section label="The Commons" title="Dispatches from this shore">
+          <DispatchList
+            posts={posts}
+            wanted={world.wanted}
+            empty={<Empty title="No dispatches here yet">Write the first one from this shore.</Empty>}
+          />
+        </Section>
+      </div>
+    </Room>
+  );
+}

@@ -1,0 +1,43 @@
+import { session } from "#common/members/ledger.ts";
+import { NO_ANSWER, type Told } from "#common/world/client.ts";
+import { fnv1a } from "#content/world/chance.ts";
+import { kept } from "./kept.ts";
+
+interface Letter<More> {
+  /** What it is, and all that it says. */
+  action: string;
+  body: object;
+  send: () => Promise<Told<More>>;
+  /** The ids of those like it that stand on the planet, as far as this phone knows. */
+  known: () => readonly string[];
+  /** The same as the server tells it now; nothing when it doesn't. */
+  look: () => Promise<readonly string[] | undefined>;
+}
+
+const WEEK_MS = 7 * 86_400_000;
+
+/**
+ * Sends what a member has written to the server. One that was never answered may have arrived: before it goes a second
+ * time, somebody looks whether it stands there.
+ */
+export async function sendOnce<More>({ action, body, send, known, look }: Letter<More>): Promise<Told<Partial<More>>> {
+  const id = `${action} ${session()?.handle} ${fnv1a(JSON.stringify(body))}`;
+  const forget = () => kept.change(({ unanswered }) => ({ unanswered: unanswered.filter((one) => one.id !== id) }));
+  const earlier = kept.now().unanswered.find((one) => one.id === id);
+  if (earlier) {
+    const there = await look();
+    if (!there) return { ok: false, err: NO_ANSWER, isUnanswered: true };
+    if (there.some((one) => !earlier.before.includes(one))) {
+      forget();
+      return { ok: true } as Told<Partial<More>>;
+    }
+  } else {
+    const at = Date.now();
+    kept.change(({ unanswered }) => ({
+      unanswered: [...unanswered.filter((one) => at - one.at < WEEK_MS), { id, before: known(), at }],
+    }));
+  }
+  const told = await send();
+  if (told.ok || !told.isUnanswered) forget();
+  return told;
+}

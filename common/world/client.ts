@@ -1,0 +1,92 @@
+import { isEnded, type Reply } from "../members/server.ts";
+import { social } from "../members/shared-record.ts";
+import {
+  type Charter,
+  type Dispatch,
+  type Listing,
+  type Profile,
+  readCharters,
+  readDispatch,
+  readDispatches,
+  readListings,
+  readProfile,
+} from "./records.ts";
+
+/** The planet as the community's server has it. What it can't or won't answer is nothing; a refusal is in its own words. */
+
+export interface SharedWorld {
+  readonly posts: readonly Dispatch[];
+  readonly charters: readonly Charter[];
+}
+
+export async function askWorld(): Promise<SharedWorld | undefined> {
+  const reply = await social("world");
+  return reply.ok ? { posts: readDispatches(reply.posts), charters: readCharters(reply.charters) } : undefined;
+}
+
+export async function askListings(): Promise<readonly Listing[] | undefined> {
+  const reply = await social("listings");
+  return reply.ok ? readListings(reply.listings) : undefined;
+}
+
+export async function askProfile(handle: string): Promise<Profile | undefined> {
+  const reply = await social("profile", undefined, `&u=${encodeURIComponent(handle)}`);
+  return reply.ok ? readProfile(reply.profile) : undefined;
+}
+
+export type Told<More = object> =
+  | ({ readonly ok: true } & More)
+  /** `isUnanswered`: nobody knows whether it has arrived. */
+  | { readonly ok: false; readonly err: string; readonly isUnanswered: boolean };
+
+export const NO_ANSWER = "The record did not answer.";
+const ENDED = "Your session has ended. Sign in again; what you wrote is kept.";
+const refused = (reply: Reply, otherwise = NO_ANSWER) =>
+  ({ ok: false, err: isEnded(reply) ? ENDED : reply.err || otherwise, isUnanswered: reply.offline === true }) as const;
+
+async function tell(action: string, body: object, otherwise?: string): Promise<Told> {
+  const reply = await social(action, body);
+  return reply.ok ? { ok: true } : refused(reply, otherwise);
+}
+
+export interface PostBody {
+  readonly kind: string;
+  readonly scope: string;
+  readonly region: string;
+  readonly tribe: string;
+  readonly title: string;
+  readonly text: string;
+  readonly from?: number;
+}
+
+/** Answers the dispatch as the server keeps it. */
+export async function sendPost(body: PostBody): Promise<Told<{ post?: Dispatch }>> {
+  const reply = await social("post", body);
+  return reply.ok ? { ok: true, post: readDispatch(reply.post) } : refused(reply);
+}
+
+export interface CharterBody {
+  readonly kind: string;
+  readonly name: string;
+  readonly region: string;
+  readonly tags: readonly string[];
+  readonly about: string;
+}
+export const sendCharter = (body: CharterBody) => tell("charter", body);
+
+export type ListingBody = Pick<Listing, "name" | "category" | "form" | "city" | "country" | "about" | "website">;
+export const sendListing = (body: ListingBody) => tell("listing_add", body);
+
+const NOT_REMOVED = "Could not remove.";
+export const removePost = (id: string) => tell("remove", { type: "world_post", id: Number(id) }, NOT_REMOVED);
+export const removeListing = (id: string) => tell("listing_remove", { id: Number(id) }, NOT_REMOVED);
+
+/** Nobody waits for its answer. */
+export const sendSave = (id: string) => social("save", { post: Number(id) });
+
+/** Answers what to say to whoever has reported it; nothing when nobody was reached. */
+export async function sendReport(id: string, reason: string, type = "world_post"): Promise<string | undefined> {
+  const { offline, note, err } = await social("report", { type, id: Number(id), reason });
+  if (offline) return undefined;
+  return (typeof note === "string" && note) || err || "Reported.";
+}

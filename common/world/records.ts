@@ -1,0 +1,139 @@
+import * as v from "valibot";
+
+/** What members write on the planet, as the community's server tells it and as a phone keeps it. */
+
+/** The server counts; a phone and the seeds have names of their own. */
+const id = v.pipe(
+  v.union([v.string(), v.number()]),
+  v.transform(String),
+  v.check((text) => text !== ""),
+);
+const words = (otherwise = "") => v.fallback(v.string(), otherwise);
+const maybe = <T extends v.GenericSchema>(schema: T) => v.optional(v.fallback(v.optional(schema), undefined as never));
+const count = v.fallback(v.pipe(v.number(), v.finite(), v.minValue(0)), 0);
+
+/** Another client may write kinds, scopes and regions that nobody here knows: they stay as they are. */
+const DispatchSchema = v.looseObject({
+  id,
+  author: v.string(),
+  text: v.string(),
+  title: words(),
+  kind: words("text"),
+  scope: words("world"),
+  regionId: words(),
+  tribe: v.fallback(v.nullable(v.string()), null),
+  /** ISO time, or a ready-made age. */
+  at: words(),
+  saves: count,
+  handle: maybe(v.string()),
+  rank: maybe(v.number()),
+  /** Written on this phone, and nowhere else. */
+  local: maybe(v.boolean()),
+  /** The dispatch that was shared. */
+  from: maybe(v.string()),
+});
+export type Dispatch = Readonly<v.InferOutput<typeof DispatchSchema>>;
+
+const KINDS = ["CIRCLE", "KIN", "TRIBE"] as const;
+const CharterSchema = v.looseObject({
+  id,
+  name: v.pipe(v.string(), v.minLength(1)),
+  kind: v.picklist(KINDS),
+  regionId: words(),
+  tags: v.fallback(v.array(v.string()), []),
+  about: words(),
+  founder: words(),
+  at: words(),
+  local: maybe(v.boolean()),
+});
+export type Charter = Readonly<v.InferOutput<typeof CharterSchema>>;
+
+const ListingSchema = v.looseObject({
+  id,
+  name: v.pipe(v.string(), v.minLength(1)),
+  category: words(),
+  form: words(),
+  city: words(),
+  country: words(),
+  about: words(),
+  website: words(),
+  /** A handle. */
+  owner: words(),
+  ownerName: words(),
+  created: words(),
+  local: maybe(v.boolean()),
+});
+export type Listing = Readonly<v.InferOutput<typeof ListingSchema>>;
+
+const HitSchema = v.looseObject({ handle: v.string(), name: words(), rank: count });
+const SealSchema = v.looseObject({ label: v.string(), at: words() });
+
+const ProfileSchema = v.looseObject({
+  handle: v.string(),
+  name: v.string(),
+  rank: count,
+  rankName: maybe(v.string()),
+  brother: v.fallback(v.boolean(), false),
+  bio: words(),
+  location: words(),
+  guild: maybe(v.string()),
+  courses: count,
+  /** In how many members’ Top 8 they stand. */
+  heldBy: maybe(v.number()),
+  merit: maybe(v.number()),
+});
+
+/** One member, as everybody may see them. */
+export interface Profile extends Readonly<v.InferOutput<typeof ProfileSchema>> {
+  readonly specialties: readonly string[];
+  readonly top8: readonly { readonly handle: string; readonly name: string; readonly rank: number }[];
+  readonly seals: readonly { readonly label: string; readonly at: string }[];
+  readonly posts: readonly Dispatch[];
+  readonly listings: readonly Listing[];
+}
+
+type Reader<T> = (value: unknown) => T | undefined;
+const reader =
+  <T extends v.GenericSchema>(schema: T): Reader<v.InferOutput<T>> =>
+  (value) => {
+    const read = v.safeParse(schema, value);
+    return read.success ? read.output : undefined;
+  };
+
+export const readDispatch: Reader<Dispatch> = reader(DispatchSchema);
+export const readCharter: Reader<Charter> = reader(CharterSchema);
+export const readListing: Reader<Listing> = reader(ListingSchema);
+export const readHit = reader(HitSchema);
+
+/** One odd record is left out, not the list; what is told twice stands once. */
+export function readAll<T>(values: unknown, read: Reader<T>, keyOf: (one: T) => string): readonly T[] {
+  const found = new Map<string, T>();
+  for (const value of Array.isArray(values) ? values : []) {
+    const one = read(value);
+    if (one !== undefined && !found.has(keyOf(one))) found.set(keyOf(one), one);
+  }
+  return [...found.values()];
+}
+
+const byId = ({ id }: { readonly id: string }) => id;
+export const readDispatches = (values: unknown) => readAll(values, readDispatch, byId);
+export const readCharters = (values: unknown) => readAll(values, readCharter, byId);
+export const readListings = (values: unknown) => readAll(values, readListing, byId);
+export const readHits = (values: unknown) => readAll(values, readHit, ({ handle }) => handle);
+
+export function readProfile(value: unknown): Profile | undefined {
+  const profile = reader(ProfileSchema)(value);
+  if (!profile) return undefined;
+  const { specialties, top8, seals, posts, listings } = value as Record<string, unknown>;
+  return {
+    ...profile,
+    specialties: readAll(specialties, reader(v.string()), (craft) => craft),
+    top8: readHits(top8),
+    seals: readAll(seals, reader(SealSchema), ({ label, at }) => label + at),
+    posts: readDispatches(posts),
+    listings: readListings(listings),
+  };
+}
+
+/** Only what the server has counted is known there. */
+export const isShared = (id: string): boolean => /^\d+$/.test(id);
