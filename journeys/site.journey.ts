@@ -138,6 +138,8 @@ test("a page of each kind can be read by ear, and fits a phone of 360 px", async
     "history/the-first-rebellion.html",
     "history/dusken-in-history.html",
     "history/profiles/ezana.html",
+    "domains/deep-archive.html",
+    "tribes.html",
     "locations/index.html",
     "locations/jamaica.html",
     "catalog.html",

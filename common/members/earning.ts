@@ -38,6 +38,28 @@ export const attendEvent = (label = "event"): boolean =>
 const creditOf = ({ brother }: Pick<Member, "brother">): string =>
   brother ? "Full credit." : "Banked at half credit pending fraternity.";
 
+const NAVIGATOR = 1;
+const WARRIOR = 3;
+
+/** An hour in a circle, which those above Crew hold for the others. */
+export const sitCircle = (): "held" | "visitor" | "below" =>
+  commit((deed) => {
+    if (!deed.member) return "visitor";
+    if (deed.member.rank < NAVIGATOR) return "below";
+    deed.mint("UN", 1, "circle session");
+    deed.mint("AT", 1, "circle session");
+    deed.achieve("Circle session held", creditOf(deed.member));
+    return "held";
+  });
+
+/** A plan for a land’s library. False below Warrior. */
+export const contributePlan = (library: string, land: string): boolean =>
+  commit((deed) => {
+    if (!deed.member || deed.member.rank < WARRIOR) return false;
+    deed.achieve(`Contributed to ${library} (${land})`, creditOf(deed.member));
+    return true;
+  });
+
 /** What the mint through Unity takes. */
 export const UNITY_PRICE = 3;
 

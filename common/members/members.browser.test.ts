@@ -1,6 +1,15 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { login, logout, register } from "./accounts.ts";
-import { attendEvent, completeCourse, kuHostEvent, kuJoin, kuPromote, kuSourceFunds } from "./earning.ts";
+import {
+  attendEvent,
+  completeCourse,
+  contributePlan,
+  kuHostEvent,
+  kuJoin,
+  kuPromote,
+  kuSourceFunds,
+  sitCircle,
+} from "./earning.ts";
 import { commit, gate, learner, session, stats } from "./ledger.ts";
 import { openMembers } from "./open.ts";
 import { oldKeyOf } from "./passphrase.ts";
@@ -170,6 +179,19 @@ test("gatherings and the alliance earn what their laws say", async () => {
   ]);
   expect([kuPromote(), kuPromote(), kuPromote()]).toMatchObject([{ name: "Chief" }, { name: "High Chief" }, "top"]);
   expect(session()).toMatchObject({ coins: { AT: 1, UN: 4 }, ku: { rank: 4, events: 1, sourced: 40 } });
+});
+
+test("a circle session and a plan for a library are for those who stand high enough", async () => {
+  expect([sitCircle(), contributePlan("The Library", "The Hearthlands")]).toEqual(["visitor", false]);
+  await register("Ama", "ama", "maple");
+  const standAt = (rank: number) => commit((deed) => deed.set({ rank }));
+  expect([sitCircle(), contributePlan("The Library", "The Hearthlands")]).toEqual(["below", false]);
+  standAt(1);
+  expect([sitCircle(), sitCircle(), contributePlan("The Library", "The Hearthlands")]).toEqual(["held", "held", false]);
+  standAt(3);
+  expect(contributePlan("The Library", "The Hearthlands")).toBe(true);
+  expect(session()).toMatchObject({ coins: { UN: 5, AT: 2 } });
+  expect(session()!.achievements.map(({ label }) => label)).toContain("Contributed to The Library (The Hearthlands)");
 });
 
 test("on a full phone all of a deed is kept or nothing, and it is told", async () => {

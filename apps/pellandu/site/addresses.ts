@@ -35,6 +35,8 @@ export const STANDING = {
   "history/the-second-rebellion.html": 0.6,
   "history/dusken-in-history.html": 0.6,
   "history/profiles/*.html": 0.5,
+  "domains/*.html": 0.6,
+  "tribes.html": 0.7,
   "locations/index.html": 0.5,
   "locations/*.html": 0.5,
   "exhibits/*.html": null,
@@ -52,10 +54,10 @@ export const STANDING = {
 export type Standing = keyof typeof STANDING;
 
 /** Named by pages that stand: where one of these is still to come, no door shows. */
-type Coming = "kelmora.html" | "tribes.html";
+type Coming = "kelmora.html";
 
 /** One of many. */
-type One = `history/profiles/${string}.html` | `locations/${string}.html`;
+type One = `history/profiles/${string}.html` | `locations/${string}.html` | `domains/${string}.html`;
 
 export type Address = Standing | Coming | One;
 

@@ -5,6 +5,8 @@ import { MANIFEST } from "../app/manifest.ts";
 import { CatalogPage, Repository } from "../catalog/pages.tsx";
 import { ToKelmora, ToLorvane } from "../crossing/pages.tsx";
 import { ArticlePage, DeskPage } from "../desk/pages.tsx";
+import { regionPages } from "../domains/region-page.tsx";
+import { TribesPage } from "../domains/tribes-page.tsx";
 import { Broadsheet } from "../front/broadsheet.tsx";
 import { FeedPage } from "../front/feed-page.tsx";
 import { HomePage } from "../front/home.tsx";
@@ -155,6 +157,14 @@ const PAGES: Readonly<Record<Standing, Page | Many>> = {
     Draw: Lives,
   },
   "history/profiles/*.html": lifePages,
+  "domains/*.html": regionPages,
+  "tribes.html": {
+    title: "Kelmora — Agora · Guilds · Tribes | The Osmera Pellandu",
+    whole: true,
+    about:
+      "The social layer of the Osmera Pellandu: the Agora, the guilds, and the tribes. Crew view open tribes; Navigators and above accrue coins and post.",
+    Draw: TribesPage,
+  },
   "locations/index.html": {
     title: "The 51 — Lamaro Location Profiles",
     about:

@@ -1,0 +1,175 @@
+import { type ReactNode, useState } from "react";
+import { contributePlan, sitCircle } from "#common/members/earning.ts";
+import { COINS, rankName } from "#common/members/standing.ts";
+import { useMember } from "#common/members/use-member.ts";
+import { COIN_INFO } from "#content/world/site-texts.ts";
+import type { TribeKind } from "#content/world/tribes.ts";
+import { refuse } from "#kit/notices/refuse.ts";
+import { toast } from "#kit/notices/toast.ts";
+import { Crossing } from "../crossing/crossing.tsx";
+import { hrefOf } from "../site/addresses.ts";
+import { Door } from "../site/door.tsx";
+import { living } from "../site/living.tsx";
+import { opened } from "../site/member.ts";
+import { KindGlyph } from "./drawings.tsx";
+
+const [NAVIGATOR, CARTOGRAPHER, WARRIOR] = [1, 2, 3];
+
+const WHERE = { visitor: "Sign in first — the ledger needs a name." } as const;
+const below = (rank: string, mine: number) => `This opens at ${rank} standing — you are ${rankName(mine)}.`;
+
+/** Who is here, and what that opens. */
+export const Standing = living("domains/members-part.tsx#standing", () => {
+  const member = useMember();
+  if (!member)
+    return (
+      <p className="standing-line">
+        <b>Browsing as a visitor.</b> The land is public; the rooms are earned.{" "}
+        <a href={hrefOf("login.html")}>Register or sign in</a> — Crew can view open tribes; Navigators and above accrue
+        coins and post.
+      </p>
+    );
+  const { name, rank, brother } = member;
+  return (
+    <div className="standing-line is-member">
+      <b>
+        {name} — {rankName(rank)} (Tier {rank}){brother && " · Bredren"}.
+      </b>
+      <ul>
+        <li>View open tribes</li>
+        <li>{rank >= NAVIGATOR ? "Full directory · join tribes · post (1 $UN)" : "Join & post unlock at Navigator"}</li>
+        <li>{rank >= CARTOGRAPHER ? "Comment canon active (Cartographer)" : "Comments unlock at Cartographer"}</li>
+        <li>{rank >= WARRIOR ? "Archive contribution open (Warrior)" : "Archive contribution at Warrior"}</li>
+      </ul>
+    </div>
+  );
+});
+
+/** One press is one session, however the phone hesitates. */
+function useOnce(deed: () => void): readonly [busy: boolean, start: () => Promise<void>] {
+  const [busy, setBusy] = useState(false);
+  const start = async () => {
+    setBusy(true);
+    try {
+      await opened();
+      deed();
+    } catch (error) {
+      refuse(error);
+    }
+    setBusy(false);
+  };
+  return [busy, start];
+}
+
+export const Wallet = living("domains/members-part.tsx#wallet", () => {
+  const member = useMember();
+  const [busy, sit] = useOnce(() => {
+    const done = sitCircle();
+    if (done === "held") toast("Circle session held — +1 $UN · +1 $AT minted to your wallet.", 4000);
+    else {
+      const why = done === "visitor" ? WHERE.visitor : below("Navigator", member!.rank);
+      toast(`${why} — circle sessions mint $UN for Navigators and above.`, 5000);
+    }
+  });
+  if (!member)
+    return (
+      <p className="wallet soft">
+        Register (Tier 0 Crew) to open your wallet. <Door to="register.html">Register free →</Door>
+      </p>
+    );
+  return (
+    <div className="wallet">
+      <p className="coin-chips">
+        {COINS.map((coin) => (
+          <span key={coin} title={COIN_INFO[coin]}>
+            <b>${coin}</b> {member.coins[coin] ?? 0}
+          </span>
+        ))}
+      </p>
+      <button type="button" className="btn outline" disabled={busy} onClick={() => void sit()}>
+        Sit a circle session · +1 $UN
+      </button>
+      <small>Posting in a tribe costs 1 $UN.</small>
+    </div>
+  );
+});
+
+/** `need`: the lowest rank that sees its name. */
+interface Tribe {
+  readonly name: string;
+  readonly kind: TribeKind;
+  readonly need: number;
+  readonly desc: string;
+  readonly regionId: string;
+}
+
+const Locked = ({ kind, need }: { kind: Tribe["kind"]; need: number }) => (
+  <>
+    <h3 aria-label="A name that opens later">▒▒▒▒▒▒▒▒▒▒</h3>
+    <p>
+      This {kind.toLowerCase()} is visible at {need === NAVIGATOR ? "Navigator" : "Warrior"} standing and above, by
+      relevance and structure.
+    </p>
+    <Door to="university.html">Enroll →</Door>
+  </>
+);
+
+/** The circles, kin and tribes; some show their names only to those who have come far enough. */
+export const Board = living("domains/members-part.tsx#board", ({ tribes }: { tribes: readonly Tribe[] }) => {
+  const member = useMember();
+  const rank = member?.rank ?? 0;
+  const action = ({ regionId }: Tribe): ReactNode =>
+    member ? (
+      <Crossing to={`domains/${regionId}.html`}>Speak there · 1 $UN →</Crossing>
+    ) : (
+      <a href={hrefOf("login.html")}>Sign in to enter</a>
+    );
+  return (
+    <ul className="tribes">
+      {tribes.map((tribe) => {
+        const { name, kind, need, desc } = tribe;
+        return (
+          <li key={name}>
+            <small>
+              <KindGlyph kind={kind} size={34} /> {kind}
+            </small>
+            {rank < need ? (
+              <Locked kind={kind} need={need} />
+            ) : (
+              <>
+                <h3>{name}</h3>
+                <p>{desc}</p>
+                {action(tribe)}
+              </>
+            )}
+          </li>
+        );
+      })}
+    </ul>
+  );
+});
+
+/** Who may lay something into a land's library. */
+export const LibraryDoor = living(
+  "domains/members-part.tsx#library",
+  ({ library, land }: { library: string; land: string }) => {
+    const member = useMember();
+    const [busy, lay] = useOnce(() => {
+      if (contributePlan(library, land)) toast(`Your plan is laid in ${library} — acquisition dated.`, 4000);
+      else toast(member ? below("Warrior", member.rank) : WHERE.visitor, 4000);
+    });
+    if ((member?.rank ?? 0) >= WARRIOR)
+      return (
+        <button type="button" className="btn outline" disabled={busy} onClick={() => void lay()}>
+          Contribute a plan — Warrior archive right
+        </button>
+      );
+    return (
+      <p className="soft">
+        <b>Contributing to {library} requires Warrior standing.</b>{" "}
+        {member ? `You stand at ${rankName(member.rank)}.` : "Sign in to see your standing."}{" "}
+        <Door to="university.html">The university is the road →</Door>
+      </p>
+    );
+  },
+);

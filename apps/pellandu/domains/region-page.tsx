@@ -1,0 +1,269 @@
+import type { CSSProperties, ReactNode } from "react";
+import { GUILDS } from "#content/world/guilds.ts";
+import { REGIONS } from "#content/world/regions.ts";
+import { VOICE_LAW } from "#content/world/site-texts.ts";
+import { domainConfig, type RegionConfig, tribeNeedRank } from "#content/world/site-world.ts";
+import { Crossing } from "../crossing/crossing.tsx";
+import { SiteFrame } from "../frame/site-frame.tsx";
+import { hrefOf } from "../site/addresses.ts";
+import type { Page } from "../site/document.tsx";
+import { Door } from "../site/door.tsx";
+import { DistrictMap } from "./districts.tsx";
+import { Divider, KindGlyph, Scene } from "./drawings.tsx";
+import { marketOf } from "./markets.ts";
+import { Board, LibraryDoor, Standing, Wallet } from "./members-part.tsx";
+
+const DOORS = [
+  ["The Tribes", "tribes.html"],
+  ["The University", "university.html"],
+  ["The Newspaper", "newspaper.html"],
+  ["The History Wing", "history/index.html"],
+] as const;
+
+interface RoomProps {
+  id: string;
+  label: string;
+  title: ReactNode;
+  line?: string;
+  children?: ReactNode;
+}
+
+const Room = ({ id, label, title, line, children }: RoomProps) => (
+  <>
+    <Divider />
+    <section id={id} className="room" aria-labelledby={`${id}-name`}>
+      <header>
+        <p className="label">{label}</p>
+        <h2 id={`${id}-name`}>{title}</h2>
+        {line && <p className="soft">{line}</p>}
+      </header>
+      {children}
+    </section>
+  </>
+);
+
+/** Nobody has written it in yet: one line, and what one can do. */
+const Free = ({ children }: { children: ReactNode }) => <p className="free">{children}</p>;
+
+export const VoiceLaw = () => (
+  <p className="voice-law">
+    <b>⚖ {VOICE_LAW.lead}</b> {VOICE_LAW.text}
+  </p>
+);
+
+const Growth = () => (
+  <ol className="growth" aria-label="How a community grows">
+    <li>
+      <KindGlyph kind="CIRCLE" size={40} />
+      <b>Circle</b> gathers · open
+    </li>
+    <li>
+      <KindGlyph kind="KIN" size={50} />
+      <b>Kin</b> settles · Warrior-led
+    </li>
+    <li>
+      <KindGlyph kind="TRIBE" size={60} />
+      <b>Tribe</b> chartered · Chief-led
+    </li>
+  </ol>
+);
+
+function Market({ region: { id, name } }: { region: RegionConfig }) {
+  const { plan } = marketOf(id);
+  if (!plan)
+    return (
+      <Room
+        id="marketplace"
+        label="Island covenant · commerce-free"
+        title="Commerce-free by design."
+        line={`No marketplace or vendor onboarding is planned for ${name}. This ground belongs to tribal community, learning, memory, gathering, and shared work—not retail.`}
+      />
+    );
+  return (
+    <Room id="marketplace" label="Domain marketplace · Coming Soon" title={plan.name} line={plan.text}>
+      <ul className="cards">
+        {plan.departments.map((department) => (
+          <li key={department}>
+            <small>Planned department</small>
+            <b>{department}</b>
+          </li>
+        ))}
+      </ul>
+      <Free>
+        <b>Coming Soon.</b> Vendor onboarding, listings, payments, orders, fulfillment, and credentials are not live.
+        Standing remains earned, never bought.
+      </Free>
+    </Room>
+  );
+}
+
+function Library({ region: { name, spaces, content, libraryCollections } }: { region: RegionConfig }) {
+  const shelves = content?.shelves ?? [];
+  return (
+    <Room
+      id="library"
+      label={spaces.library}
+      title={
+        <>
+          {spaces.library} — <em>the quiet room</em>
+        </>
+      }
+      line="Manuals, workbooks, member guides, and public-domain works."
+    >
+      <ul className="cards">
+        {shelves.map(({ id, collection, title, note, acquired }) => (
+          <li key={id}>
+            <small>{collection}</small>
+            <b>{title}</b>
+            <span>{note}</span>
+            <small>{acquired}</small>
+          </li>
+        ))}
+      </ul>
+      {shelves.length === 0 && <Free>The shelves wait for {libraryCollections.join(" and ")}.</Free>}
+      <LibraryDoor library={spaces.library} land={name} />
+    </Room>
+  );
+}
+
+function Guildhall({ region }: { region: RegionConfig }) {
+  const guild = GUILDS.find(({ id }) => id === (region.guild ?? "forge-guild"))!;
+  return (
+    <Room
+      id="guildhall"
+      label={region.spaces.guildhall}
+      title={`⚒ ${guild.name}`}
+      line="A guild of the web-layer · open to all ranked members"
+    >
+      <blockquote>“{region.content?.guildhall.banner ?? guild.domain}”</blockquote>
+      <p>{guild.desc}</p>
+    </Room>
+  );
+}
+
+function Archive({ region: { name, spaces, founded, framework } }: { region: RegionConfig }) {
+  return (
+    <Room
+      id="archive"
+      label={spaces.archive}
+      title={
+        <>
+          {spaces.archive} — <em>the memory of this land</em>
+        </>
+      }
+      line={`${name} — ${founded?.date ?? "Still forming"}.`}
+    >
+      {founded?.timeline.map(({ when, what }) => (
+        <p key={what}>
+          <b>{when}</b> {what}
+        </p>
+      ))}
+      <h3>Framework of the land</h3>
+      <ul className="tags">
+        {framework.map((tag) => (
+          <li key={tag}>{tag}</li>
+        ))}
+      </ul>
+    </Room>
+  );
+}
+
+const landStyle = (accent: string) => ({ "--land": accent }) as CSSProperties;
+
+export function RegionPage({ id }: { id: string }) {
+  const region = domainConfig(id)!;
+  const { name, discipline, desc, poeticLine, spaces, steward, theme } = region;
+  const words = name.split(" ");
+  const last = words.pop();
+  const at = REGIONS.findIndex((other) => other.id === id);
+  const next = REGIONS[(at + 1) % REGIONS.length]!;
+  return (
+    <SiteFrame here="domains/*.html" doors={DOORS}>
+      <div className="land" style={landStyle(theme.accent)}>
+        <header className="land-hero">
+          <p className="label">A domain of the living planet · Kelmora</p>
+          <h1>
+            {words.join(" ")} <em>{last}</em>
+          </h1>
+          <p className="discipline">{discipline}</p>
+          <blockquote>“{poeticLine}”</blockquote>
+          <p>
+            <a href="#map">Begin exploring ↓</a> <Crossing to={`domains/${id}.html`}>See it on the planet →</Crossing>
+          </p>
+          <Scene id={id} theme={theme} />
+        </header>
+        <p className="standfirst">{desc}</p>
+        <Standing />
+        <DistrictMap region={region} />
+        <Room
+          id="tribes"
+          label="The social objects of this land"
+          title={
+            <>
+              Tribes, Kin &amp; Circles of <em>{name}</em>
+            </>
+          }
+          line="The same social object at three scales — a campfire gathers, a settlement forms, a banner is chartered. The directory is public; the threads are not."
+        >
+          <Growth />
+          <Board
+            tribes={region.tribes.map((tribe) => ({
+              name: tribe.name,
+              kind: tribe.kind,
+              need: tribeNeedRank(tribe),
+              desc: tribe.desc,
+              regionId: id,
+            }))}
+          />
+        </Room>
+        <Room id="commons" label={spaces.commons} title="The commons feed">
+          <Wallet />
+          <Free>
+            No dispatch stands here yet. Members write about this land{" "}
+            <Crossing to={`domains/${id}.html`}>on the planet →</Crossing>
+          </Free>
+          <VoiceLaw />
+        </Room>
+        <Room id="agora" label={spaces.agora} title="Places on the internet">
+          <Free>
+            {spaces.agora} awaits its first members. <a href={hrefOf("register.html")}>Register — Tier 0 →</a>
+          </Free>
+        </Room>
+        <Market region={region} />
+        <Library region={region} />
+        <Room id="bulletin" label={spaces.bulletin} title="Pinned by hand, taken down when done">
+          <Free>Nothing is pinned today.</Free>
+        </Room>
+        <Guildhall region={region} />
+        <Archive region={region} />
+        <Divider />
+        <footer className="stewardship">
+          <p>
+            Stewarded by <b>{steward.name}</b>. {steward.line}
+          </p>
+          <p className="soft">
+            A Pellandu curates this domain’s presentation, featured work, and standards — and cannot override Zerun law:
+            rank gates and the voice law stand above every steward.
+          </p>
+          <p className="row">
+            <Crossing to="kelmora.html">← Return to the living planet</Crossing>
+            <Door to={`domains/${next.id}.html`}>Next: {next.name} →</Door>
+          </p>
+        </footer>
+      </div>
+    </SiteFrame>
+  );
+}
+
+export const regionPages = (): Record<string, Page> =>
+  Object.fromEntries(
+    REGIONS.map(({ id, name, sub, poeticLine }) => [
+      `domains/${id}.html`,
+      {
+        title: `${name} — Kelmora`,
+        about: `${name} — ${sub}. A domain of the Kelmora living social planet. ${poeticLine}`,
+        Draw: RegionPage,
+        told: { id },
+      },
+    ]),
+  );

@@ -1,0 +1,86 @@
+import { GUILDS } from "#content/world/guilds.ts";
+import { REGIONS } from "#content/world/regions.ts";
+import { DUPLICATION_LAW } from "#content/world/site-texts.ts";
+import { openWorld, tribeNeedRank } from "#content/world/site-world.ts";
+import { SiteFrame } from "../frame/site-frame.tsx";
+import { hrefOf } from "../site/addresses.ts";
+import { Door } from "../site/door.tsx";
+import { PaperFooter } from "../story/footer.tsx";
+import { Board, Standing, Wallet } from "./members-part.tsx";
+import { VoiceLaw } from "./region-page.tsx";
+
+const regionNamed = (id: string) => REGIONS.find((region) => region.id === id)!;
+
+export const TribesPage = () => (
+  <SiteFrame here="tribes.html" footer={<PaperFooter />}>
+    <div className="land">
+      <header className="room">
+        <p className="label">dezidi · The Agora</p>
+        <h1 className="title">Kelmora</h1>
+        <p className="soft">From Circle to Kin to Tribe — the same social object at three scales.</p>
+      </header>
+      <Standing />
+      <nav className="district-doors" aria-label="On this page">
+        <a href="#tribes">Tribes Directory</a>
+        <a href="#lands">The ten lands</a>
+        <a href="#guilds">Guilds</a>
+        <a href="#agora">The Agora</a>
+      </nav>
+      <section className="room" id="tribes">
+        <header>
+          <h2>Tribes, Kin &amp; Circles</h2>
+          <p className="soft">
+            The directory is public; the threads are not. <b>Crew can view open tribes.</b> Navigators and above see the
+            full directory by relevance and structure, join tribes, and post — posting spends accrued coins. Comments
+            unlock at Cartographer.
+          </p>
+        </header>
+        <Wallet />
+        <Board
+          tribes={openWorld().tribes.map((tribe) => ({
+            name: tribe.name,
+            kind: tribe.kind,
+            need: tribeNeedRank(tribe),
+            desc: tribe.desc,
+            regionId: tribe.regionId,
+          }))}
+        />
+        <VoiceLaw />
+      </section>
+      <section className="room" id="lands">
+        <h2>The ten lands</h2>
+        <ul className="cards">
+          {REGIONS.map(({ id, name, sub }) => (
+            <li key={id}>
+              <Door to={`domains/${id}.html`}>{name}</Door>
+              <span>{sub}</span>
+            </li>
+          ))}
+        </ul>
+      </section>
+      <section className="room" id="guilds">
+        <h2>The Four Guilds</h2>
+        <ul className="cards">
+          {GUILDS.map(({ id, name, domain, desc, regionIds }) => (
+            <li key={id}>
+              <small>{domain}</small>
+              <b>{name}</b>
+              <span>{desc}</span>
+              <small>{regionIds.map((region) => regionNamed(region).name.replace("The ", "")).join(" · ")}</small>
+            </li>
+          ))}
+        </ul>
+      </section>
+      <section className="room" id="agora">
+        <h2>Profiles of the Record</h2>
+        <p className="free">
+          No members yet: the record opens with its first. Connections take the eight seats of your Top 8.{" "}
+          <a href={hrefOf("register.html")}>Register — Tier 0 →</a>
+        </p>
+        <p className="soft">
+          <b>The Duplication Law.</b> {DUPLICATION_LAW}
+        </p>
+      </section>
+    </div>
+  </SiteFrame>
+);
