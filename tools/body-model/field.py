@@ -84,6 +84,31 @@ def length(points):
     return float(np.linalg.norm(np.diff(curve(points, 400), axis=0), axis=1).sum())
 
 
+def ellipsoid(p, c, r, turn=None):
+    """How far places lie from a ball with the half-axes `r`. `p` is x, y and z, each an array, of any shapes that go together."""
+    r = np.broadcast_to(np.asarray(r, float), 3)
+    d = [p[i] - F(c[i]) for i in range(3)]
+    q = d if turn is None else [sum(d[j] * F(turn[j, i]) for j in range(3)) for i in range(3)]
+    a = sum((q[i] * F(1 / r[i])) ** 2 for i in range(3)) ** F(0.5)
+    b = sum((q[i] * F(1 / r[i] ** 2)) ** 2 for i in range(3)) ** F(0.5)
+    return a * (a - 1) / np.maximum(b, F(1e-4))
+
+
+def limb(p, a, b, ra, rb, flat=None):
+    """The same from a rod with round ends, from radius `ra` to `rb`; `flat` = (direction, factor) as for `Shape.bone`."""
+    a, d = np.asarray(a, float), np.asarray(b, float) - np.asarray(a, float)
+    p = [p[i] - F(a[i]) for i in range(3)]
+    t = np.clip((p[0] * F(d[0]) + p[1] * F(d[1]) + p[2] * F(d[2])) / F(max(d @ d, 1e-9)), 0, 1)
+    q = [p[i] - t * F(d[i]) for i in range(3)]
+    e = q[0] * q[0] + q[1] * q[1] + q[2] * q[2]
+    r = F(ra) + F(rb - ra) * t
+    if flat is None:
+        return np.sqrt(e) - r
+    w, f = unit(flat[0]), flat[1]
+    g = q[0] * F(w[0]) + q[1] * F(w[1]) + q[2] * F(w[2])
+    return (np.sqrt(np.maximum(e + g * g * F(1 / f**2 - 1), 0)) - r) * F(min(1, f))
+
+
 class Shape:
     """A list of parts, joined, cut or carved in order, on a grid that is as large as they are."""
 
@@ -101,40 +126,14 @@ class Shape:
         r = np.broadcast_to(np.asarray(r, float), 3)
         t = np.eye(3) if turn is None else turn
         reach = np.sqrt((t**2) @ (r**2))
-
-        def distance(x, y, z):
-            d = (x - F(c[0]), y - F(c[1]), z - F(c[2]))
-            if turn is None:
-                q = d
-            else:
-                q = [d[0] * F(t[0, i]) + d[1] * F(t[1, i]) + d[2] * F(t[2, i]) for i in range(3)]
-            a = sum((q[i] * F(1 / r[i])) ** 2 for i in range(3)) ** F(0.5)
-            b = sum((q[i] * F(1 / r[i] ** 2)) ** 2 for i in range(3)) ** F(0.5)
-            return a * (a - 1) / np.maximum(b, F(1e-4))
-
-        return self.add(distance, c - reach, c + reach, k, how)
+        return self.add(lambda *p: ellipsoid(p, c, r, turn), c - reach, c + reach, k, how)
 
     def bone(self, a, b, ra, rb=None, k=0.0, flat=None, how="join"):
         """A rod with round ends, from radius `ra` to `rb`; `flat` = (direction, factor) makes it thinner or wider that way."""
         a, b = np.asarray(a, float), np.asarray(b, float)
         rb = ra if rb is None else rb
-        d = b - a
-        w, f = (unit(flat[0]), flat[1]) if flat else (None, 1.0)
-        m = max(ra, rb) * max(1, f)
-
-        def distance(x, y, z):
-            p = (x - F(a[0]), y - F(a[1]), z - F(a[2]))
-            t = np.clip((p[0] * F(d[0]) + p[1] * F(d[1]) + p[2] * F(d[2])) / F(max(d @ d, 1e-9)), 0, 1)
-            q = [p[i] - t * F(d[i]) for i in range(3)]
-            e = q[0] * q[0] + q[1] * q[1] + q[2] * q[2]
-            r = F(ra) + F(rb - ra) * t
-            if w is not None:
-                g = q[0] * F(w[0]) + q[1] * F(w[1]) + q[2] * F(w[2])
-                e = e + g * g * F(1 / f**2 - 1)
-                return (np.sqrt(np.maximum(e, 0)) - r) * F(min(1, f))
-            return np.sqrt(e) - r
-
-        return self.add(distance, np.minimum(a, b) - m, np.maximum(a, b) + m, k, how)
+        m = max(ra, rb) * max(1, flat[1] if flat else 1)
+        return self.add(lambda *p: limb(p, a, b, ra, rb, flat), np.minimum(a, b) - m, np.maximum(a, b) + m, k, how)
 
     def rope(self, points, radii, k=0.0, count=None, flat=None, how="join"):
         """A rod bent through the points, its radius following `radii` from end to end."""

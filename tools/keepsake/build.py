@@ -18,9 +18,9 @@ import numpy as np
 from mathutils import Matrix, Vector
 
 sys.dont_write_bytecode = True
-sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
+HERE = os.path.dirname(os.path.abspath(__file__))
+sys.path[:0] = [HERE, os.path.join(HERE, "../body-model")]
 import figures  # noqa: E402
-from sculpt import surface  # noqa: E402
 
 PAGES, OUT, *OPTIONS = sys.argv[sys.argv.index("--") + 1 :]
 DRAFT = "draft" in OPTIONS
@@ -121,8 +121,8 @@ def apply_modifiers(made):
 
 def sculpture(name, form, box, step, look, keep, place=(0, 0, 0), size=1.0, heading=0.0, paint=None):
     """A soft form at its place; keep is the share of its triangles that stays."""
-    vertices, quads = surface(form, *box, step * (1.6 if DRAFT else 1))
-    made = thing(name, vertices, quads, look)
+    vertices, faces = figures.surface(form, *box, step * (1.6 if DRAFT else 1))
+    made = thing(name, vertices, faces, look)
     if not DRAFT:
         made.modifiers.new("fewer", "DECIMATE").ratio = keep
         apply_modifiers(made)

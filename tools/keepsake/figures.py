@@ -1,7 +1,40 @@
 """The three soft forms of the keepsake, each a distance function around its own origin, z up."""
 
+import field
 import numpy as np
-from sculpt import carve, curve, ellipsoid, limb, melt, tube, turn
+from field import melt
+
+
+def ellipsoid(p, centre, radii):
+    return field.ellipsoid(np.moveaxis(p, -1, 0), centre, radii)
+
+
+def limb(p, a, b, ra, rb):
+    return field.limb(np.moveaxis(p, -1, 0), a, b, ra, rb)
+
+
+def tube(p, points, radii):
+    line = field.curve(points, 6 * len(points))
+    r = np.interp(np.linspace(0, 1, len(line)), np.linspace(0, 1, len(radii)), radii)
+    return np.min([limb(p, line[i], line[i + 1], r[i], r[i + 1]) for i in range(len(line) - 1)], 0)
+
+
+def carve(a, b, k):
+    """a without b, with soft edges."""
+    return -melt(-a, b, k)
+
+
+def turn(p, centre, axis, degrees):
+    """The points as seen by a part that is turned about an axis through centre."""
+    return ((p - centre) @ field.turned((axis, degrees)) + centre).astype("f4")
+
+
+def surface(form, low, high, step):
+    """The points and triangles where form(points) is 0."""
+    grid = np.stack(np.meshgrid(*[np.arange(a, b + step, step, dtype="f4") for a, b in zip(low, high)], indexing="ij"), -1)
+    d = np.concatenate([form(part) for part in np.array_split(grid, max(1, grid.size // 6_000_000))])
+    return field.surface(d.astype("f4"), np.asarray(low, float), step)[:2]
+
 
 # ---- the lion: rests along x, looks towards +x, and turns its head to the reader
 

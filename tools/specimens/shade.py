@@ -5,9 +5,7 @@ import sys
 from pathlib import Path
 
 import numpy as np
-
-sys.path.append(str(Path(__file__).parent.parent / "body-model"))
-from field import F, sample  # noqa: E402
+from field import sample
 
 
 def openness(d, lo, h, v, n, reach):
@@ -53,16 +51,38 @@ def color(text):
     return np.where(c <= 0.04045, c / 12.92, ((c + 0.055) / 1.055) ** 2.4)
 
 
-def hand_over(file, parts, roughness, labels):
+def weathered(d, lo, h, v, n, colors, pale, reach, stain=None, scale=30):
     """
-    `parts`: (v, f, n, c, triangles) each, `triangles` being how many shall be left of them. `labels`: texts with their
-    places. What is written is for pack.mjs.
+    Two colors in patches, `stain` in a few more; ridges are rubbed `pale`, hollows lie in shade. `reach` is how far the
+    shade of one part falls on another, `scale` how many patches lie in a meter.
     """
-    head = {"roughness": roughness, "labels": [{"text": t, "pos": list(p)} for t, p in labels], "parts": []}
+    c = mix(color(colors[0]), color(colors[1]), np.clip(2.2 * grain(v, scale) - 0.65, 0, 1))
+    if stain:
+        c = mix(c, color(stain), np.clip(3 * grain(v + 2, 0.6 * scale, 3) - 1.75, 0, 1) * 0.6)
+    e = 0.08 * reach
+    bend = (sample(d, lo, h, v + n * e) + sample(d, lo, h, v - n * e)) / e
+    c = mix(c, color(pale), np.clip(1.3 * bend, 0, 1) * 0.55)
+    shade = np.minimum(openness(d, lo, h, v, n, reach / 3), 0.22 + openness(d, lo, h, v, n, reach))
+    return c * (0.84 + 0.32 * grain(v + 5, 10 * scale, 3)[:, None]) * (0.3 + 0.7 * np.clip(1.2 * shade, 0, 1))[:, None]
+
+
+def hand_over(file, parts, roughness, labels, metal=0, facing=0):
+    """
+    `parts`: (v, f, n, c, triangles) each, `triangles` being how many shall be left of them, and for what the specimen's
+    picture covers the places on it as a sixth. `labels`: texts with their places. The plate is first seen a little from
+    the right: what has a face turns it there by `facing` radians. What is written is for pack.mjs.
+    """
+    turn = np.array([[np.cos(facing), 0, np.sin(facing)], [0, 1, 0], [-np.sin(facing), 0, np.cos(facing)]])
+    labels = [(text, turn @ np.asarray(place, float)) for text, place in labels]
+    # What it is and after which works goes with it.
+    about = " ".join(sys.modules["__main__"].__doc__.split())
+    head = {"about": about, "roughness": roughness, "metal": metal, "labels": [{"text": t, "pos": [float(q) for q in p]} for t, p in labels], "parts": []}
     data = b""
-    for v, f, n, c, triangles in parts:
-        head["parts"].append({"points": len(v), "corners": 3 * len(f), "triangles": triangles})
+    for v, f, n, c, triangles, *picture in parts:
+        head["parts"].append({"points": len(v), "corners": 3 * len(f), "triangles": triangles, "pictured": bool(picture)})
+        v, n, c = v @ turn.T, n @ turn.T, np.broadcast_to(c, v.shape)
         data += v.astype("<f4").tobytes() + n.astype("<f4").tobytes() + np.clip(c, 0, 1).astype("<f4").tobytes()
+        data += picture[0].astype("<f4").tobytes() if picture else b""
         data += f.astype("<u4").tobytes()
     text = json.dumps(head).encode()
     text += b" " * (-len(text) % 4)

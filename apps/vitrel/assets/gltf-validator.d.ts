@@ -1,3 +1,6 @@
 declare module "gltf-validator" {
-  export function validateBytes(file: Uint8Array): Promise<{ issues: { messages: unknown[] } }>;
+  export function validateBytes(
+    file: Uint8Array,
+    options?: { ignoredIssues?: readonly string[] },
+  ): Promise<{ issues: { messages: unknown[] } }>;
 }

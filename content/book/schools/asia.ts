@@ -34,7 +34,7 @@ export const ASIA: SchoolText<"vol6"> = {
       kind: "glb",
       src: "models/cuneiformTablet.glb",
       name: "A letter on clay",
-      text: "size and crowded lines follow Nanni’s tablet; the wedges are only hinted at and don’t spell his words.",
+      text: "size and first words follow Nanni’s tablet, in signs that can be read; his lines break elsewhere and go on behind.",
     },
     demo: {
       id: "script",
@@ -101,7 +101,7 @@ export const ASIA: SchoolText<"vol6"> = {
       kind: "glb",
       src: "models/indusSeal.glb",
       name: "A seal with a one-horned animal",
-      text: "animal and stand as on more than a thousand seals; the signs above are imitated and mean nothing.",
+      text: "animal and stand as on more than a thousand seals; a fish and a jar are among the commonest signs, and the rest of the line is worn away.",
     },
     demo: {
       id: "demography",
@@ -393,7 +393,7 @@ export const ASIA: SchoolText<"vol6"> = {
       kind: "proc",
       model: "keyholeTomb",
       name: "A keyhole tomb in its moat",
-      text: "the outline of the great mounds, with one moat and six haniwa; trees cover the real ones today.",
+      text: "the outline of the great mounds, with one moat and one row of haniwa; trees cover the real ones today.",
     },
     demo: {
       id: "buildstack",
@@ -553,7 +553,7 @@ export const ASIA: SchoolText<"vol6"> = {
       kind: "proc",
       model: "kurgan",
       name: "A burial mound of the steppe",
-      text: "mound, curb and standing stones after graves in Tuva; the gold lay deep inside and is shown on top to be seen.",
+      text: "mound, curb and standing stones after graves in Tuva; it is cut open here, so that the gold can be seen.",
     },
     demo: {
       id: "matchup",

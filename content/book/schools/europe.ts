@@ -43,7 +43,7 @@ export const EUROPE: SchoolText<"vol8"> = {
       kind: "proc",
       model: "harbor",
       name: "The round harbor of Carthage",
-      text: "basin, island and ramps have been excavated; the roofs and the tower follow Appian’s words. Fourteen sheds stand for all.",
+      text: "basin, island and ramps have been excavated; the roofs and the tower follow Appian’s words. Forty sheds stand for all.",
     },
     demo: {
       id: "matchup",
@@ -114,7 +114,7 @@ export const EUROPE: SchoolText<"vol8"> = {
       kind: "proc",
       model: "romanArch",
       name: "A triumphal arch",
-      text: "the plain kind, of which dozens stand in North Africa; the arch of Leptis has four fronts. The bronze chariot on top is imagined.",
+      text: "the plain kind, of which dozens stand in North Africa; the arch of Leptis has four fronts. The bronze chariot on top is imagined, and the inscription is put together from the emperor’s titles.",
     },
     demo: {
       id: "mapplot",
@@ -278,8 +278,8 @@ export const EUROPE: SchoolText<"vol8"> = {
     plate: {
       kind: "proc",
       model: "minaret:almoravid",
-      name: "A domed tower",
-      text: "dome and interlaced arches follow the pavilion of Marrakesh; the tower below is imagined, for none of theirs is left there.",
+      name: "A domed pavilion",
+      text: "dome, crossing arches and basin follow the one of Marrakesh, which lay underground until 1952; its carving is simplified.",
     },
     demo: {
       id: "tradesim",
@@ -426,7 +426,7 @@ export const EUROPE: SchoolText<"vol8"> = {
       kind: "proc",
       model: "courtyard:zisa",
       name: "The fountain hall of the Zisa",
-      text: "niche, honeycomb and channel are still there; the colonnades beside the pool are added.",
+      text: "niche, honeycomb and channel are still there; floor and doors are simplified.",
     },
     demo: {
       id: "network",
@@ -570,7 +570,7 @@ export const EUROPE: SchoolText<"vol8"> = {
       kind: "proc",
       model: "courtyard:alhambra",
       name: "The Court of the Lions",
-      text: "fountain, colonnades and pavilions as they stand, with fewer columns; the long pool belongs to the court next door.",
+      text: "fountain, colonnades and pavilions as they stand, with fewer columns, and open on one side.",
     },
     demo: {
       id: "timeline",

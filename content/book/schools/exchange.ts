@@ -38,7 +38,7 @@ export const EXCHANGE: SchoolText<"vol7"> = {
       kind: "glb",
       src: "models/astrolabe.glb",
       name: "An astrolabe",
-      text: "disk, star net and sighting bar as on early pieces from Baghdad; the scales can’t be used for real stars.",
+      text: "disk, star net and sighting bar as on early pieces from Baghdad; the net is reckoned for seventeen real stars as they stood in the year 900.",
     },
     demo: {
       id: "numeral",
@@ -175,7 +175,7 @@ export const EXCHANGE: SchoolText<"vol7"> = {
       kind: "proc",
       model: "pagoda:china",
       name: "A timber pagoda",
-      text: "five roofs on a wooden frame, after Yingxian; the real tower has eight sides and a forest of brackets.",
+      text: "five roofs on a wooden frame, after Yingxian; the real tower has one roof more, over its ground floor, and a forest of brackets.",
     },
     demo: {
       id: "timeline",

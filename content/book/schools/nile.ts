@@ -110,7 +110,7 @@ export const NILE: SchoolText<"vol2"> = {
       kind: "proc",
       model: "deffufa",
       name: "The Western Deffufa",
-      text: "the block of brick stands; its three steps, the ramp and the trim are a guess at what the weather has taken.",
+      text: "the block of brick stands; its three steps, the stair in front and the beams are a guess at what the weather has taken.",
     },
     demo: {
       id: "buildstack",
@@ -430,7 +430,7 @@ export const NILE: SchoolText<"vol2"> = {
       kind: "proc",
       model: "stele",
       name: "A stela of Aksum",
-      text: "carved door, windows and rounded head as on the standing ones, with fewer floors than any of them.",
+      text: "carved door, windows and rounded head as on the standing ones, with fewer floors than the three famous ones.",
     },
     demo: {
       id: "mapplot",

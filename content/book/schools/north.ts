@@ -263,7 +263,7 @@ export const NORTH: SchoolText<"vol4"> = {
       kind: "proc",
       model: "pueblo",
       name: "Houses under a cliff",
-      text: "rooms, T-shaped doors and a round kiva as at Mesa Verde, with six rooms in place of a hundred and fifty.",
+      text: "rooms, T-shaped doors and a round kiva as at Mesa Verde, with eight rooms in place of a hundred and fifty.",
     },
     demo: {
       id: "waterflow",
@@ -499,7 +499,7 @@ export const NORTH: SchoolText<"vol4"> = {
       kind: "proc",
       model: "longhouse",
       name: "A longhouse",
-      text: "bark over bent poles, as postholes and old reports describe; real ones were many times longer.",
+      text: "bark over bent poles, as postholes and old reports describe; real ones were many times longer, and covered to the end.",
     },
     demo: {
       id: "council",

@@ -517,7 +517,7 @@ export const ORIGINS: SchoolText<"vol1"> = {
       kind: "glb",
       src: "models/oracleBone.glb",
       name: "An oracle bone",
-      text: "the shoulder blade of an ox with hollows, cracks and signs, as dug up by the thousand at Anyang; this one copies no single find.",
+      text: "the shoulder blade of an ox with hollows, cracks and signs, as dug up by the thousand at Anyang. This one copies no single find; it says that it rains today, and that it doesn’t.",
     },
     demo: {
       id: "script",

@@ -192,7 +192,7 @@ export const SOUTH: SchoolText<"vol5"> = {
       kind: "glb",
       src: "models/mayaVessel.glb",
       name: "A lidded chocolate pot",
-      text: "shape and locking lid follow the pot of Río Azul; its signs are hinted at and can’t be read here.",
+      text: "shape and locking lid follow the pot of Río Azul; two of its signs say cacao, and the others are shown as if the paint had come off.",
     },
     demo: {
       id: "numeral",
@@ -482,7 +482,7 @@ export const SOUTH: SchoolText<"vol5"> = {
       kind: "glb",
       src: "models/quipu.glb",
       name: "A khipu",
-      text: "a main cord with hanging cords and knots, as in museums; the numbers tied into it are made up.",
+      text: "a main cord with hanging cords and knots, as in museums; the numbers tied into it are made up, but they add up.",
     },
     demo: {
       id: "script",

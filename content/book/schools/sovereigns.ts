@@ -429,7 +429,7 @@ export const SOVEREIGNS: SchoolText<"vol3"> = {
       kind: "glb",
       src: "models/timbuktuManuscript.glb",
       name: "An Arabic manuscript from the Sahel",
-      text: "a loose sheaf of the kind kept in Timbuktu; the king’s letter itself is lost, and only its words came down.",
+      text: "a loose sheaf of the kind kept in Timbuktu; this page begins a grammar that pupils learn by heart. The king’s letter itself is lost.",
     },
     demo: {
       id: "mapplot",
@@ -504,7 +504,7 @@ export const SOVEREIGNS: SchoolText<"vol3"> = {
       kind: "proc",
       model: "rockChurch",
       name: "Bete Giyorgis",
-      text: "the church in its trench; the plan is simplified, and the real rock stands much higher around it.",
+      text: "the church in its trench; the plan is simplified, and on two sides the rock is taken away to let one look in.",
     },
     demo: {
       id: "script",
@@ -567,7 +567,7 @@ export const SOVEREIGNS: SchoolText<"vol3"> = {
       kind: "glb",
       src: "models/zimbabweBird.glb",
       name: "A Zimbabwe bird",
-      text: "a soapstone bird on its column, after the eight that were found; the broken parts are completed.",
+      text: "a soapstone bird on its column, after the eight that were found; the beak is completed, and the column cut short.",
     },
     demo: {
       id: "buildstack",

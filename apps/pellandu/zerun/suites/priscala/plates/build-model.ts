@@ -1,5 +1,8 @@
-import { Group } from "three";
+import { Group, type Mesh, type MeshStandardMaterial } from "three";
+import { nextTurn } from "#common/next-turn.ts";
+import { joinParts } from "./join-parts.ts";
 import { builderOf } from "./specimens.ts";
+import { wear } from "./wear.ts";
 
 /** Puts together what a plate names: a kind, and after the colon which one of it. The parts' names are in its `userData`. */
 export async function buildModel(model: string): Promise<Group> {
@@ -8,5 +11,12 @@ export async function buildModel(model: string): Promise<Group> {
   const build = await load();
   const group = new Group();
   group.userData.labelSpecs = build(group, model.split(":")[1]);
+  // On a slow phone a temple of 1,400 parts takes a tenth of a second for each of both.
+  await nextTurn();
+  const skyline = joinParts(group);
+  for (const part of group.children) {
+    const own = (part as Mesh).material as MeshStandardMaterial;
+    if (!own.transparent) wear(own, own.metalness > 0.3 ? [0.1, 0.1, 0.1] : [0.34, 0.2, 0.26], skyline);
+  }
   return group;
 }

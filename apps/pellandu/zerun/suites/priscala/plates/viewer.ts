@@ -24,6 +24,7 @@ import { isStill, PATIENCE } from "../still.ts";
 import { buildModel } from "./build-model.ts";
 import type { LabelSpec } from "./kit.ts";
 import { fileOf } from "./specimens.ts";
+import { wear } from "./wear.ts";
 
 export interface PlateViewer {
   /** Whether the thing turns by itself. */
@@ -73,6 +74,8 @@ async function loadSpecimen(src: string, signal: AbortSignal): Promise<Group> {
     for (const own of [(part as Mesh).material ?? []].flat() as MeshStandardMaterial[]) {
       own.side = DoubleSide;
       own.metalness = Math.min(own.metalness ?? 0, 0.85);
+      // Its corners lie too far apart for a grain of its own.
+      wear(own, [0.1, 0.12, 0.16]);
     }
   });
   return model;
@@ -166,10 +169,16 @@ class PlateView {
       perPixel: [0.008, 0.008],
     });
     host.addEventListener("dblclick", this.reset);
+    // A hand that takes hold of it needs no frame that says where the keys are.
+    const held = ({ type }: Event) => host.classList.toggle("held", type === "pointerdown");
+    const touches = ["pointerdown", "keydown", "blur"] as const;
+    for (const touch of touches) host.addEventListener(touch, held);
     // It may be drawn before anybody sees it.
     this.#step(0);
     return () => {
       host.removeEventListener("dblclick", this.reset);
+      for (const touch of touches) host.removeEventListener(touch, held);
+      host.classList.remove("held");
       stopTurns();
       stopNames();
       labels.close();
@@ -186,7 +195,7 @@ class PlateView {
     for (const { on, at } of this.#labels) at.copy(on).applyMatrix4(this.#model.matrixWorld);
     // What it takes up in the picture from here, however far it has turned. Beside it stand its names.
     const high = this.#wide * Math.abs(Math.cos(this.#phi)) + this.#high * Math.sin(this.#phi);
-    const half = Math.max(high * 1.25, (this.#wide * 1.45) / camera.aspect);
+    const half = Math.max(high * 1.12, (this.#wide * 1.3) / camera.aspect);
     const whole = half / Math.tan(MathUtils.degToRad(FIELD / 2)) + 0.4 * this.#wide * Math.sin(this.#phi);
     camera.near = whole / 100;
     camera.far = whole * 20;

@@ -1,24 +1,35 @@
 import { MeshBasicMaterial } from "three";
-import { around, type Builder, box, cone, cylinder, MODEL_COLORS, material } from "../kit.ts";
+import { around, type Builder, battered, box, chance, dull, MODEL_COLORS, sphere, turned } from "../kit.ts";
+import { fire, ground, person } from "../scenery.ts";
 
-/** A council circle about a fire. */
+const SEATS = 11;
+
+/** People who sit around a fire, one of them standing up to speak. */
 const councilRing: Builder = (group) => {
-  const stone = material(MODEL_COLORS.fieldStone, { roughness: 0.9 });
-  around(group, 11, 1.9, (x, z, angle) => {
-    const seat = box(0.55, 0.5, 0.4, stone, x, 0.25, z);
-    seat.rotation.y = -angle;
-    return seat;
+  const stone = dull(MODEL_COLORS.fieldStone);
+  around(group, SEATS, 1.9, (x, z, angle) => {
+    const seat = battered([0.62, 0.46], [0.54, 0.38], 0.26 + 0.06 * chance(angle), stone, [x, 0, z]);
+    return turned(seat, 0, -angle - Math.PI / 2 + 0.1 * (chance(angle * 3) - 0.5));
   });
-  group.add(
-    box(0.6, 0.9, 0.45, material(MODEL_COLORS.paleStone, { roughness: 0.85 }), 0, 0.45, -1.9),
-    cylinder(0.55, 0.65, 0.18, material(MODEL_COLORS.ash, { roughness: 1 }), [0, 0.09, 0], 20),
-    cone(0.3, 0.7, new MeshBasicMaterial({ color: "#ff9a3a" }), [0, 0.5, 0], 12),
-    cylinder(2.6, 2.8, 0.1, material(MODEL_COLORS.soil), [0, -0.05, 0], 44),
-  );
+  for (let seat = 0; seat < SEATS; seat++) {
+    const angle = (seat / SEATS) * 2 * Math.PI;
+    const somebody = person([1.84 * Math.cos(angle), 0.28, 1.84 * Math.sin(angle)], 0.95, seat, true);
+    group.add(turned(somebody, 0, -angle - Math.PI / 2));
+  }
+  const speaker = person([0, 0, -1.12], 1.05, 8);
+  speaker.add(turned(box(0.05, 0.3, 0.05, dull("#57361f"), 0.2, 0.72, 0.14), -1.1));
+  group.add(speaker, battered([0.62, 0.42], [0.5, 0.3], 1.25, dull(MODEL_COLORS.paleStone), [0.32, 0, -2.32]));
+  around(group, 12, 0.56, (x, z, angle) => {
+    const pebble = sphere(0.12 + 0.03 * chance(angle), stone, [x, 0.05, z], [8, 6]);
+    pebble.scale.y = 0.7;
+    return pebble;
+  });
+  const flames = [new MeshBasicMaterial({ color: "#ff9a3a" }), new MeshBasicMaterial({ color: "#ffcf5e" })] as const;
+  group.add(fire(dull(MODEL_COLORS.timber), flames), ground(2.6, MODEL_COLORS.soil));
   return [
-    { text: "council seats — one voice each", pos: [1.9, 0.75, 0] },
-    { text: "the council fire", pos: [0, 1.1, 0] },
-    { text: "speaker's stone", pos: [0, 1.25, -1.9] },
+    { text: "a seat for each voice", pos: [1.9, 0.7, 0] },
+    { text: "the council fire", pos: [0, 0.7, 0] },
+    { text: "whoever speaks stands up", pos: [0, 0.95, -1.12] },
   ];
 };
 export default councilRing;

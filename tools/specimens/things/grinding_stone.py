@@ -1,4 +1,7 @@
-"""A slab of sandstone with a hollow that grinding has worn, the stone for the hand in it, and seeds. In meters."""
+"""
+A slab of sandstone with a hollow that grinding has worn, the stone for the hand in it, and seeds (after the kind from
+Madjedbebe: Hayes et al., Scientific Reports 12, 2022).
+"""
 import sys
 
 import numpy as np
@@ -122,7 +125,7 @@ grains = seeds(120)
 at = lambda x, z, up=0.002: (x, float(top(np.array([x]), np.array([z]))[0]) + up, z)  # noqa: E731
 hand_over(
     sys.argv[1],
-    [(v, f, n, c, 26000), (*grains, 10**6)],
+    [(v, f, n, c, 9500), (*grains, 10**6)],
     roughness=0.78,
     labels=[
         ("handstone", tuple(HAND + (0.012, 0.022, 0))),

@@ -1,0 +1,110 @@
+"""
+A soldier of fired clay, 1.85 m high on his plinth, in an armor of plates over a padded coat, his hair in a knot at the right
+(dress after J. Portal, ed., The First Emperor, 2007). The face is nobody's.
+"""
+import sys
+
+import numpy as np
+from faces import face, put, sculpted
+from field import F, Shape
+from shade import color, grain, hand_over, mix, weathered
+
+s = Shape(0.0095)
+for side in (1, -1):
+    # Square shoes, puttees, short trousers.
+    s.block((side * 0.1, 0.075, 0.05), (0.052, 0.035, 0.125), 0.02)
+    s.bone((side * 0.1, 0.12, 0.0), (side * 0.105, 0.44, -0.005), 0.05, 0.075, k=0.03)
+    s.bone((side * 0.105, 0.42, -0.005), (side * 0.1, 0.55, -0.005), 0.088, 0.1, k=0.012)
+# The coat swings out below the armor.
+s.bone((0, 0.98, 0), (0, 0.66, 0.0), 0.17, 0.245, k=0.03, flat=((0, 0, 1), 0.78))
+s.half((0, 0.565, 0), (0, -1, 0.05), k=0.01)
+s.block((0, 0.02, 0.02), (0.235, 0.024, 0.225), 0.008)
+for side in (1, -1):
+    s.block((side * 0.1, 0.075, 0.05), (0.052, 0.035, 0.125), 0.02, k=0.004)
+    s.bone((side * 0.1, 0.12, 0.0), (side * 0.105, 0.44, -0.005), 0.05, 0.075, k=0.012)
+    s.bone((side * 0.105, 0.42, -0.005), (side * 0.1, 0.6, -0.005), 0.088, 0.1, k=0.012)
+# The armor: a shell around chest and back, longer in front.
+s.drum((0, 1.17, 0), (0.222, 0.165), 0.245, 0.07, k=0.01, waist=0.07)
+s.ball((0, 0.93, 0.04), (0.185, 0.14, 0.125), k=0.03)
+s.bone((-0.17, 1.385, 0), (0.17, 1.385, 0), 0.075, 0.075, k=0.05)
+for side in (1, -1):
+    s.ball((side * 0.262, 1.325, 0.0), (0.098, 0.135, 0.105), k=0.02)
+    s.bone((side * 0.272, 1.25, 0), (side * 0.305, 1.08, 0.0), 0.078, 0.07, k=0.015)
+# The left arm hangs, the right hand held a spear.
+s.bone((0.305, 1.08, 0), (0.3, 0.87, 0.06), 0.068, 0.055, k=0.01)
+s.ball((0.298, 0.8, 0.085), (0.035, 0.06, 0.042), k=0.015)
+s.bone((-0.305, 1.08, 0), (-0.295, 0.98, 0.16), 0.068, 0.052, k=0.01)
+s.ball((-0.292, 0.955, 0.225), (0.038, 0.052, 0.052), k=0.012)
+s.bone((-0.292, 0.85, 0.238), (-0.292, 1.07, 0.23), 0.019, 0.019, k=0.004, how="cut")
+# A scarf at the neck.
+s.rope([(0.088 * np.sin(a), 1.448 - 0.012 * np.cos(a), 0.005 + 0.088 * np.cos(a)) for a in np.linspace(0, 2 * np.pi, 13)], [0.034, 0.034], k=0.012, count=40)
+
+
+def plates(p):
+    """How deep the joints between the plates are, and where their rivets sit. Upright plates, row over row."""
+    angle = np.arctan2(p[..., 0], p[..., 2] * 1.35)
+    is_body = (np.abs(p[..., 0]) < 0.222) & (p[..., 1] > np.where(p[..., 2] > 0, 0.83, 0.93)) & (p[..., 1] < 1.395)
+    is_arm = (np.abs(p[..., 0]) > 0.232) & (p[..., 1] > 1.19) & (p[..., 1] < 1.45)
+    u = np.where(is_arm, np.arctan2(p[..., 2], np.abs(p[..., 0]) - 0.2) / 0.5, angle / 0.33)
+    w = np.where(is_arm, (p[..., 1] - 1.2) / 0.062, (p[..., 1] - 0.83) / 0.0795)
+    a, b = u - np.floor(u), w - np.floor(w)
+    joint = np.maximum(np.exp(-(((b - 0.04) / 0.075) ** 2)), np.exp(-((np.minimum(a, 1 - a) / 0.055) ** 2)))
+    rivet = np.exp(-((np.abs(a - 0.5) - 0.24) ** 2) * 160 - (b - 0.6) ** 2 * 70)
+    on = is_body | is_arm
+    return joint * on, rivet * on
+
+
+def armored(d, x, y, z):
+    q = np.stack(np.broadcast_arrays(x, y, z), -1)
+    near = np.abs(d) < 0.03
+    e = np.zeros(d.shape, F)
+    joint, rivet = plates(q[near])
+    e[near] = 0.0085 * joint - 0.006 * rivet + 0.003 * (grain(q[near], 18, 3) - 0.45)
+    return d + e
+
+
+d, lo, h, v, f, n = sculpted(s.whole(armored), 0)
+clay = ("#8b6e55", "#a98a6c")
+c = weathered(d, lo, h, v, n, clay, "#c9b08f", 0.12, "#6a5340", 5)
+joint, rivet = plates(v)
+c = c * (1 - 0.55 * joint)[:, None]
+c = mix(c, color("#d8c3a2"), np.clip(1.3 * rivet, 0, 1) * 0.7)
+# A little of the paint is left: red laces, a green coat.
+c = mix(c, color("#8c3f33"), np.clip(5 * grain(v + 2, 14, 2) - 2.9, 0, 1) * 0.45 * (v[:, 1] > 0.82))
+c = mix(c, color("#5f7a5c"), np.clip(5 * grain(v + 7, 9, 2) - 2.8, 0, 1) * 0.4 * (v[:, 1] < 0.82) * (v[:, 1] > 0.56))
+
+t = Shape(0.0022)
+face(t, eyes=0.82, lips=0.74, nose=0.9)
+t.bone((0, -0.05, -0.014), (0, -0.12, -0.016), 0.045, 0.05, k=0.015)
+t.ball((0, 0.056, -0.018), (0.073, 0.084, 0.091), k=0.003)
+# Combed back, braided, and tied in a knot on the right side.
+t.ball((-0.034, 0.145, -0.014), (0.026, 0.034, 0.026), k=0.006)
+t.rope([(-0.034 + 0.027 * np.sin(a), 0.124, -0.014 + 0.027 * np.cos(a)) for a in np.linspace(0, 2 * np.pi, 11)], [0.005, 0.005], k=0.002, count=30)
+for side in (1, -1):
+    t.rope([(side * 0.069, 0.045, -0.02), (side * 0.062, 0.04, -0.06), (side * 0.03, 0.06, -0.1), (0, 0.075, -0.107)], [0.006, 0.007, 0.007], k=0.003)
+    t.rope([(side * 0.002, -0.0275, 0.0865), (side * 0.014, -0.0285, 0.0835), (side * 0.026, -0.034, 0.0735)], [0.0032, 0.0034, 0.0014], k=0.002)
+t.ball((0, -0.064, 0.074), (0.009, 0.013, 0.007), k=0.005)
+
+
+def combed(d, x, y, z):
+    q = np.stack(np.broadcast_arrays(x, y, z), -1)
+    near = np.abs(d) < 0.005
+    p = q[near]
+    hair = (p[:, 1] > 0.066 - 0.5 * np.clip(np.abs(p[:, 0]) - 0.045, 0, 1)) | ((p[:, 2] < 0.0) & (p[:, 1] > -0.01))
+    e = np.zeros(d.shape, F)
+    e[near] = 0.0011 * hair * np.sin(np.arctan2(p[:, 0] + 0.034, p[:, 2] + 0.014 + 0 * p[:, 1]) * 46)
+    return d + e
+
+
+d, lo, h, w, g, m = sculpted(t.whole(combed), 0)
+e = weathered(d, lo, h, w, m, clay, "#c9b08f", 0.035, "#6a5340", 40)
+hair = (w[:, 1] > 0.066 - 0.5 * np.clip(np.abs(w[:, 0]) - 0.045, 0, 1)) | ((w[:, 2] < 0.0) & (w[:, 1] > -0.01))
+e = np.where(hair[:, None], e * 0.72, e)
+w = put(w, 1.12, (0, 1.585, 0.012))
+hand_over(
+    sys.argv[1],
+    [(v, f, n, c, 9000), (w, g, m, e, 4500)],
+    roughness=0.9,
+    facing=0.25,
+    labels=[("hair in a knot at the right", (-0.04, 1.765, 0.01)), ("plates of armor, with rivets", (0.1, 1.15, 0.15)), ("this hand held a spear", (-0.3, 0.97, 0.27)), ("hollow from here up", (0.12, 0.72, 0.19))],
+)
