@@ -14,8 +14,9 @@ export async function killableBrowser(page: string) {
   const profile = mkdtempSync(`${tmpdir()}/killed-`);
   return {
     address: `http://localhost:${(server.address() as AddressInfo).port}/${page}`,
-    start: () =>
+    start: (phone: { viewport?: { width: number; height: number }; hasTouch?: boolean } = {}) =>
       chromium.launchPersistentContext(profile, {
+        ...phone,
         executablePath: findChromium(),
         args: [...QUIET, "--remote-debugging-port=0"],
       }),

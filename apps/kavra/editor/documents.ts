@@ -11,7 +11,7 @@ import { fromTemplate, type Template } from "../begin/templates.ts";
 import { type KavraDoc, layerOf, newRaster, UNTITLED } from "../document/document.ts";
 import { folderNow } from "../library/places.ts";
 import { Pixels } from "../pixels/pixels.ts";
-import { ELSEWHERE, holdProject, newDesign, type Opened, openPhoto, openProject } from "../projects/open.ts";
+import { ELSEWHERE, holdDesign, newDesign, type Opened, openPhoto, openProject } from "../projects/open.ts";
 import { addPicture, LONGEST_SIDE, whyUnreadable } from "../projects/pictures.ts";
 import { readProjectFile, writeProjectFile } from "../projects/project-file.ts";
 import { forgetLostSquares, type LibraryPlace, readProject } from "../projects/records.ts";
@@ -73,7 +73,7 @@ export function dropDocument(): void {
 
 /** `place`: where a new design goes. `held`: a stored one is held before it is read. */
 async function show({ doc, pixels }: Opened, place?: LibraryPlace, held?: () => void): Promise<boolean> {
-  const release = held ?? (await holdProject(doc.id));
+  const release = held ?? (await holdDesign(doc.id));
   if (!(await closeDocument())) {
     toast(NOT_STORED, 5000);
     release?.();
@@ -110,7 +110,7 @@ export async function openRecent(id: string): Promise<boolean> {
     comeBack();
     return true;
   }
-  const release = await holdProject(id);
+  const release = await holdDesign(id);
   if (!release) {
     toast(ELSEWHERE, 4000);
     return false;
@@ -123,7 +123,7 @@ export async function openRecent(id: string): Promise<boolean> {
 /** After the page was ended in the middle of the work. */
 export async function openLast(): Promise<void> {
   const id = last.read();
-  const release = id && (await holdProject(id));
+  const release = id && (await holdDesign(id));
   if (!release) return;
   // One that can't be opened, or ends the page as it opens, would do so at every start.
   last.write("");

@@ -20,7 +20,7 @@ import {
   SIZES,
   type SizeCode,
 } from "../projects/folders.ts";
-import { ELSEWHERE, holdProject } from "../projects/open.ts";
+import { ELSEWHERE, holdDesign } from "../projects/open.ts";
 import { deleteProjects, type KavraProjectMeta, remixProject, setMeta } from "../projects/records.ts";
 import { changed, isOnlyChange, library, opening, pickNone, refresh } from "./library.ts";
 import { folderNow, go } from "./places.ts";
@@ -129,7 +129,7 @@ export async function removeProjects(ids: readonly string[]): Promise<void> {
     const { open } = editor();
     if (open && ids.includes(open.doc.id)) dropDocument();
     // Another window that has one open would bring it back.
-    const held = await Promise.all(ids.map(async (id) => ({ id, release: await holdProject(id) })));
+    const held = await Promise.all(ids.map(async (id) => ({ id, release: await holdDesign(id) })));
     const files = await deleteProjects(held.flatMap(({ id, release }) => (release ? id : [])));
     for (const { release } of held) release?.();
     if (held.some(({ release }) => !release)) toast(ELSEWHERE, 4000);

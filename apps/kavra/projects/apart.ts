@@ -1,7 +1,7 @@
 import type { KavraDoc } from "../document/document.ts";
 import { Texts } from "../editor/texts.ts";
 import type { Pixels } from "../pixels/pixels.ts";
-import { ELSEWHERE, holdProject, type Opened, openProject } from "./open.ts";
+import { ELSEWHERE, holdDesign, type Opened, openProject } from "./open.ts";
 import { keepPreviews } from "./previews.ts";
 import { namedSquares, readProject, saveProject } from "./records.ts";
 
@@ -32,7 +32,7 @@ export function drawPreviews(id: string): Promise<void> {
 
 /** For what changes a stored design: another window that has it open would write over it. */
 export async function changing<T>(id: string, work: () => Promise<T>): Promise<T> {
-  const release = await holdProject(id);
+  const release = await holdDesign(id);
   if (!release) throw new Error(ELSEWHERE);
   try {
     return await work();

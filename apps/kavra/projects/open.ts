@@ -1,5 +1,6 @@
 import { uid } from "#common/ids.ts";
 import { stripExt } from "#kit/files/names.ts";
+import { holdProject } from "#kit/store/hold-project.ts";
 import { holdBlobs } from "#kit/store/kept-blobs.ts";
 import { type KavraDoc, newRaster, type Surface, surfacesOf, UNTITLED } from "../document/document.ts";
 import { Pixels } from "../pixels/pixels.ts";
@@ -66,22 +67,7 @@ export async function openProject(id: string): Promise<Opened | undefined> {
   });
 }
 
-const WAIT_MS = 1500;
 export const ELSEWHERE = "This design is open in another window.";
 
-/**
- * Two windows that paint on one design would mix their squares. Answers the way to let go, or nothing while another
- * window has it open; a page that was just reloaded takes a moment to let go.
- */
-export async function holdProject(id: string): Promise<(() => void) | undefined> {
-  const { promise: released, resolve: release } = Promise.withResolvers<void>();
-  return new Promise((resolve) => {
-    const signal = AbortSignal.timeout(WAIT_MS);
-    navigator.locks
-      .request(projectKey(id), { signal }, () => {
-        resolve(release);
-        return released;
-      })
-      .catch(() => resolve(undefined));
-  });
-}
+/** Two windows that paint on one design would mix their squares. */
+export const holdDesign = (id: string): Promise<(() => void) | undefined> => holdProject(projectKey(id));

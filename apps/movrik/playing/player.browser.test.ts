@@ -1,0 +1,86 @@
+import { expect, test } from "vitest";
+import { userEvent } from "vitest/browser";
+import clock from "#common/media/fixtures/clock.mp4?url";
+import turned from "#common/media/fixtures/turned.mp4?url";
+import uneven from "#common/media/fixtures/uneven.mp4?url";
+import { addMedia } from "../edit/placing.ts";
+import { type MediaClip, type MovrikProject, newProject } from "../film/film.ts";
+import { importFiles } from "../library/import.ts";
+import { movrik } from "../library/records.ts";
+import { Player } from "./player.ts";
+
+const fileOf = async (address: string, name: string) =>
+  new File([await (await fetch(address)).blob()], name, { type: "video/mp4" });
+
+/** Each picture of the films says its number in eight stripes, the first one worth 1, the next 2, and so on. */
+function numberOn(canvas: HTMLCanvasElement, isUpright = false): number {
+  const small = new OffscreenCanvas(canvas.width, canvas.height).getContext("2d", { willReadFrequently: true })!;
+  small.drawImage(canvas, 0, 0);
+  const { width, height } = canvas;
+  const bits = Array.from({ length: 8 }, (_, at) => {
+    const along = (at + 0.5) / 8;
+    const [x, y] = isUpright ? [0.5, 1 - along] : [along, 0.5];
+    return small.getImageData(x * width, y * height, 1, 1).data[0]! > 128 ? 2 ** at : 0;
+  });
+  return bits.reduce((sum, bit) => sum + bit, 0);
+}
+
+function playerFor(film: MovrikProject) {
+  const canvas = document.createElement("canvas");
+  document.body.append(canvas);
+  const player = new Player(canvas, film, () => {});
+  player.resize(0.25);
+  return { canvas, player };
+}
+
+test("the picture drawn at a time is that time's: cut, faster, turned, uneven", async () => {
+  await movrik.open();
+  const files = [
+    await fileOf(clock, "clock.mp4"),
+    await fileOf(turned, "turned.MP4"),
+    await fileOf(uneven, "uneven.mp4"),
+  ];
+  const [plain, upright, rough] = await importFiles(files);
+  expect(plain).toMatchObject({ name: "clock", kind: "video", w: 128, h: 72, duration: expect.closeTo(8, 1) });
+  expect(upright).toMatchObject({ name: "turned", w: 72, h: 128 });
+
+  let film = newProject("16:9");
+  film = addMedia(film, plain!).film;
+  const first = film.clips[0] as MediaClip;
+  film = { ...film, clips: [{ ...first, in: 2, out: 8, speed: 2 }] };
+  film = addMedia(film, rough!).film;
+  const { canvas, player } = playerFor(film);
+  const seen = async (t: number) => {
+    player.seek(t);
+    await new Promise((done) => setTimeout(done, 50));
+    await expect.poll(() => player.isSettled).toBe(true);
+    return numberOn(canvas);
+  };
+  // Twice as fast from 2 s on: one second later it is 4 s.
+  expect([await seen(0), await seen(1), await seen(1 + 1 / 30), await seen(2.5)]).toEqual([60, 120, 122, 210]);
+  // At 3 s the second film begins; its pictures are shown for up to five thirtieths.
+  expect([await seen(3), await seen(3 + 20.5 / 30), await seen(3 + 23 / 30)]).toEqual([0, 18, 21]);
+  player.end();
+
+  const tall = playerFor(addMedia(newProject("9:16"), upright!).film);
+  tall.player.seek(1.5);
+  await expect.poll(() => numberOn(tall.canvas, true)).toBe(45);
+  tall.player.end();
+});
+
+test("a film that was looked at before it plays is heard, and rests when its page can't be seen", async () => {
+  await movrik.open();
+  const [item] = await importFiles([await fileOf(clock, "heard.mp4")]);
+  const { canvas, player } = playerFor(addMedia(newProject("16:9"), item!).film);
+  await expect.poll(() => player.isSettled && numberOn(canvas)).toBe(0);
+  player.seek(1);
+  await expect.poll(() => player.isSettled && numberOn(canvas)).toBe(30);
+  // Sound needs a touch before it.
+  await userEvent.click(canvas);
+  await player.play();
+  await expect.poll(() => player.level()).toBeGreaterThan(0.2);
+  await expect.poll(() => numberOn(canvas)).toBeGreaterThan(40);
+  canvas.style.display = "none";
+  await expect.poll(() => player.isPlaying).toBe(false);
+  player.end();
+});

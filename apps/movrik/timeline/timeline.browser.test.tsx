@@ -1,0 +1,80 @@
+import { expect, test } from "vitest";
+import { render } from "vitest-browser-react";
+import { clipsChanged, newProject, readProject } from "../film/film.ts";
+import { Player } from "../playing/player.ts";
+import { timelineNow } from "../work/stage.ts";
+import { begin, changeLive, editor, filmBefore, filmNow, setEditor, takeBack } from "../work/work.ts";
+import { TimelineView } from "./timeline-view.tsx";
+
+/** Clips of three seconds on six tracks, so many in all. */
+function filmWith(count: number) {
+  const tracks = ["v3", "v2", "v1"].map((id) => ({ id, kind: "video", name: id }));
+  const sounds = ["a1", "a2", "a3"].map((id) => ({ id, kind: "audio", name: id }));
+  const clips = Array.from({ length: count }, (_, at) => {
+    const track = [...tracks, ...sounds][at % 6]!;
+    const start = 3 * Math.floor(at / 6);
+    return { id: `c${at}`, type: "title", text: `Title ${at}`, track: track.id, start, dur: 3 };
+  });
+  return readProject({ ...newProject(), tracks: [...tracks, ...sounds], clips })!;
+}
+
+const median = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1]!;
+const nextFrame = () => new Promise((drawn) => requestAnimationFrame(drawn));
+
+test("a step of dragging or zooming takes no longer among 200 clips than among 20", async () => {
+  const few = filmWith(20);
+  const many = filmWith(200);
+  begin(few);
+  const player = new Player(document.createElement("canvas"), few, () => {});
+  await render(
+    <div style={{ display: "grid", width: 360, height: 240 }}>
+      <TimelineView player={player} isFolded />
+    </div>,
+  );
+  const timeline = timelineNow() as import("./timeline.ts").Timeline;
+  const steps = { drag: () => {}, zoom: () => {} };
+  let turn = 0;
+  steps.drag = () => {
+    changeLive(clipsChanged(filmBefore(), ["c2"], (clip) => ({ ...clip, start: (turn % 9) / 10 })));
+    timeline.drawNow();
+  };
+  steps.zoom = () => timeline.setZoom(100 + (turn % 9));
+  for (const [name, step] of Object.entries(steps)) {
+    const times = { few: [] as number[], many: [] as number[] };
+    for (let round = 0; round < 40; round++)
+      for (const [which, film] of [
+        ["few", few],
+        ["many", many],
+      ] as const) {
+        begin(film);
+        setEditor({ pps: 100 });
+        await nextFrame();
+        timeline.drawNow();
+        const from = performance.now();
+        for (let at = 0; at < 20; at++, turn++) step();
+        times[which].push(performance.now() - from);
+        takeBack();
+      }
+    expect.soft(median(times.many) / median(times.few), name).toBeLessThan(1.5);
+  }
+  player.end();
+});
+
+test("only what is near the view has a box, and the view goes anywhere", async () => {
+  const film = filmWith(200);
+  begin(film);
+  const player = new Player(document.createElement("canvas"), film, () => {});
+  const screen = await render(
+    <div style={{ display: "grid", width: 360, height: 240 }}>
+      <TimelineView player={player} isFolded />
+    </div>,
+  );
+  setEditor({ pps: 60 });
+  await expect.poll(() => document.querySelectorAll(".clip").length).toBeLessThan(50);
+  timelineNow()!.setZoom(400);
+  expect(editor().pps).toBe(400);
+  document.querySelector(".movrik-timeline")!.scrollLeft = 12_000;
+  await expect.element(screen.getByTitle("T Title 60")).toBeInTheDocument();
+  expect(filmNow()).toBe(film);
+  player.end();
+});

@@ -1,0 +1,53 @@
+import { pickFiles } from "#common/files.ts";
+import { refuse } from "#kit/notices/refuse.ts";
+import { toast } from "#kit/notices/toast.ts";
+import { addMedia, lengthOf } from "../edit/placing.ts";
+import { importFiles } from "../library/import.ts";
+import type { MovrikMedia } from "../library/records.ts";
+import { playerNow, timelineNow } from "./stage.ts";
+import { change, editor, filmBefore } from "./work.ts";
+
+export const MEDIA = "video/*,audio/*,image/*";
+const LONG_MS = 60_000;
+
+/** Files on their way into the library, with what there is to say: `done` in the end. */
+export async function takeFiles(files: readonly File[], done: (count: number) => string): Promise<MovrikMedia[]> {
+  if (!files.length) return [];
+  toast(`Importing ${files.length} file${files.length === 1 ? "" : "s"}…`, LONG_MS);
+  try {
+    const items = await importFiles(files, { onProgress: (name) => toast(`Importing ${name}…`, LONG_MS) });
+    toast(done(items.length));
+    return items;
+  } catch (error) {
+    refuse(error);
+    return [];
+  }
+}
+const imported = (count: number) => (count ? `Imported ${count} file${count === 1 ? "" : "s"}` : "Nothing imported");
+
+/** At the end of its track. `goesThere`: the playhead goes to it. */
+export function append(item: MovrikMedia, goesThere = true): void {
+  const { film, clip } = addMedia(filmBefore(), item);
+  change(film, { sel: [clip.id] });
+  if (goesThere) playerNow()?.seek(clip.start);
+}
+
+/** Whoever imports in a film wants them in it: one after the other, in one step. */
+export async function importHere(files: readonly File[], at?: { track: string; start: number }): Promise<void> {
+  const id = editor().film?.id;
+  const items = await takeFiles(files, imported);
+  // They have gone elsewhere meanwhile: the library has them.
+  if (!items.length || editor().film?.id !== id) return;
+  let film = filmBefore();
+  const isFirst = !film.clips.length;
+  let start = at?.start;
+  for (const item of items) {
+    film = addMedia(film, item, { ...at, ...(start !== undefined && { start }) }).film;
+    if (start !== undefined) start += lengthOf(item);
+  }
+  // Of several none is chosen: the next swipe means the time line, not the last of them.
+  change(film, { sel: items.length > 1 ? [] : [film.clips.at(-1)!.id] });
+  if (isFirst) timelineNow()?.fit();
+}
+
+export const pickHere = async (): Promise<void> => importHere(await pickFiles(MEDIA));
