@@ -32,6 +32,11 @@ export interface PlacesApi<Places extends object> {
   back(): void;
   /** To a place that was kept; nowhere when it is the one on screen. */
   goTo(place: Pick<Place, "room" | "params">): void;
+  /**
+   * For a place that has something to finish first: whoever wants to leave it does so once `ask` has answered true.
+   * Answers the way to be asked no more.
+   */
+  beforeLeaving(ask: () => Promise<boolean>): () => void;
   readonly home: keyof Places & string;
   /** On screen is what the application opens with. */
   isHome(): boolean;
@@ -51,9 +56,17 @@ const LONGEST_TRAIL = 40;
 export function createPlaces<Places extends object>(home: keyof Places & string): PlacesApi<Places> {
   const useTrail = createTrail(home);
   let visits = 0;
+  let mayLeave: (() => Promise<boolean>) | undefined;
+  let asked: Promise<boolean> | undefined;
   const show = (trail: readonly Place[]) => {
     closeMenu();
-    useTrail.setState({ trail: trail.slice(-LONGEST_TRAIL) });
+    const put = () => useTrail.setState({ trail: trail.slice(-LONGEST_TRAIL) });
+    if (!mayLeave || trail.at(-1)!.visit === now().at(-1)!.visit) return put();
+    // Whoever is impatient and presses again is not asked again.
+    asked ??= mayLeave().finally(() => {
+      asked = undefined;
+    });
+    void asked.then((isFree) => isFree && put());
   };
   const visit = (room: string, params: object = {}): Place => ({ room, params, visit: ++visits });
   const now = () => useTrail.getState().trail;
@@ -83,6 +96,12 @@ export function createPlaces<Places extends object>(home: keyof Places & string)
     back() {
       if (now().length > 1) show(now().slice(0, -1));
       else if (now()[0]!.room !== home) api.enter(home);
+    },
+    beforeLeaving(ask) {
+      mayLeave = ask;
+      return () => {
+        if (mayLeave === ask) mayLeave = undefined;
+      };
     },
   };
   return api;
