@@ -77,15 +77,3 @@ test("somebody turns the Earth, comes near, changes the lens, finds Queen Njinga
   expect(await story.textContent()).toContain("Njinga");
   expect(failures).toEqual([]);
 });
-
-test("Kelmora leads to the globe, and Back leads home", async () => {
-  phone = await startPhone({ at: "?app=kelmora" });
-  const { page, failures } = phone;
-  await page.emulateMedia({ reducedMotion: "reduce" });
-  const kelmora = page.frameLocator('[data-host-app="kelmora"] iframe');
-  await kelmora.getByRole("button", { name: /History Globe/ }).tap();
-  await kelmora.frameLocator("iframe").getByText("83 pinned nations").waitFor();
-  await page.evaluate(() => dispatchEvent(new Event("osmera:android-back", { cancelable: true })));
-  await kelmora.getByRole("heading", { name: "Me", exact: true }).waitFor();
-  expect(failures).toEqual([]);
-});

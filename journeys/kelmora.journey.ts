@@ -7,10 +7,11 @@ import { appFrame, startPhone } from "./phone.ts";
 
 /** For a longer look: KILLS=50. */
 const KILLS = Number(process.env.KILLS ?? 3);
-const PAGE = "tavrin-apps/kelmora/index.html";
+const PAGE = "tavrin-apps/kelmora/index.html#/me";
 
 type Where = Page | Frame;
 const button = (where: Where, name: string | RegExp) => where.getByRole("button", { name });
+const greeted = (where: Where, name: string) => where.getByRole("heading", { name: `Peace, ${name}.` }).waitFor();
 /** What the wallet shows of a coin. */
 const coins = async (where: Where, coin: string) => {
   const cell = where.locator(".wallet dl > div", { hasText: `$${coin}` }).locator("dd");
@@ -24,7 +25,7 @@ async function join(where: Where, name: string, handle: string, passphrase: stri
   await where.getByLabel("Passphrase").fill(passphrase);
   await where.getByRole("checkbox").check();
   await button(where, "Claim Tier 0").click();
-  await where.getByText(`Peace, ${name}.`).waitFor();
+  await greeted(where, name);
 }
 
 /** A record that stands on this phone alone is asked about first. */
@@ -49,6 +50,7 @@ test("two people join on one phone without any network, earn, leave, come back, 
     .first()
     .tap();
   const app = await appFrame(page, "kelmora");
+  await button(app, /^Me$/).tap();
   await join(app, "Ama", "ama", "maple tree");
   await button(app, /Mint attendance/).click();
   await button(app, /Mint attendance/).click();
@@ -62,7 +64,7 @@ test("two people join on one phone without any network, earn, leave, come back, 
   await app.getByText("Name or key does not match the record.").waitFor();
   await app.getByLabel("Passphrase").fill("maple tree");
   await button(app, "Sign in").last().click();
-  await app.getByText("Peace, Ama.").waitFor();
+  await greeted(app, "Ama");
   expect(await coins(app, "AT")).toBe(2);
 
   // The phone's own button: back from the house's pages, and never out of the shell's history.
@@ -70,7 +72,7 @@ test("two people join on one phone without any network, earn, leave, come back, 
   await app.getByRole("heading", { name: "Privacy", level: 1 }).waitFor();
   expect(app.url()).toMatch(/#\/page\/privacy$/);
   await page.evaluate(() => window.phone.back());
-  await app.getByText("Peace, Ama.").waitFor();
+  await greeted(app, "Ama");
 
   await button(app, /Account & your record/).click();
   await button(app, /Download your record/).click();
@@ -114,7 +116,9 @@ test("a member of the community's server is the same on every phone, and loses n
   const files = () => page.evaluate(() => window.phone.files());
   await expect.poll(files).toContain("DOCUMENTS/Osmera OS X/kelmora-record-ama.json");
   await page.evaluate(() => window.phone.back());
-  await page.getByText("Peace, Ama.").waitFor();
+  await greeted(page, "Ama");
+  await page.evaluate(() => window.phone.back());
+  await page.getByRole("heading", { name: "Home" }).waitFor();
   expect(await page.evaluate(() => window.phone.minimized)).toBe(false);
   await page.evaluate(() => window.phone.back());
   expect(await page.evaluate(() => window.phone.minimized)).toBe(true);
@@ -122,7 +126,7 @@ test("a member of the community's server is the same on every phone, and loses n
   const other = await startPhone({ at: PAGE });
   await connect(other.context, server);
   await signIn(other.page, "ama", "maple tree");
-  await other.page.getByText("Peace, Ama.").waitFor();
+  await greeted(other.page, "Ama");
   expect(await coins(other.page, "AT")).toBe(2);
   await button(other.page, /Leave/).click();
   // Who joined without a network comes back while there is one.
@@ -166,7 +170,7 @@ test("the browser is killed again and again while two windows earn: no coin of b
   await one.getByLabel("Passphrase").fill("maple tree");
   await one.getByRole("checkbox").check();
   await button(one, "Claim Tier 0").click();
-  await Promise.all([one, two].map((page) => page.getByText("Peace, Ama.").waitFor()));
+  await Promise.all([one, two].map((page) => greeted(page, "Ama")));
 
   let held = 0;
   for (let times = 0; times < KILLS; times++) {
@@ -179,7 +183,7 @@ test("the browser is killed again and again while two windows earn: no coin of b
     }
     await kill(context);
     ({ context, one, two } = await start());
-    await one.getByText("Peace, Ama.").waitFor();
+    await greeted(one, "Ama");
     held = await coins(one, "AT");
     expect(held).toBeGreaterThanOrEqual(safe);
     expect(held).toBeLessThanOrEqual(earned);

@@ -43,7 +43,7 @@ test("on a train without a network: the planet turns, a region opens, and what o
   await page.reload();
   const app = await appFrame(page, "kelmora");
   const hash = () => app.evaluate(() => location.hash);
-  await button(app, "World").tap();
+  await button(app, /^World$/).tap();
   const planet = app.locator(".planet-wrap canvas");
   await planet.waitFor();
   expect(await barriers(app)).toEqual([]);
@@ -142,14 +142,14 @@ test("the browser is killed while somebody writes, and right after they have pub
     return { context, page };
   };
   const world = async (page: Page) => {
-    await button(page, "World").click();
+    await button(page, /^World$/).click();
     await page.getByText("The lower square is open again").waitFor();
   };
   let { context, page } = await start();
   await signIn(page);
   await page.reload();
   // The record's copy reaches the disk with its next change.
-  await button(page, "Me").click();
+  await button(page, /^Me$/).click();
   await button(page, /Mint attendance/).click();
   await world(page);
   await button(page, "Create a dispatch").click();
@@ -218,9 +218,9 @@ test("among members of the shared record: one odd dispatch breaks nothing, and n
   await page.getByText("@esi · Shared record").waitFor();
   server.accounts.get("esi")!.rank = 1;
   await page.reload();
-  await page.getByText("Navigator · Tier 1").waitFor();
+  await page.getByText("Navigator · Tier 1", { exact: true }).waitFor();
 
-  await button(page, "World").tap();
+  await button(page, /^World$/).tap();
   await page.getByText("The shared World Stream").waitFor();
   await page.getByText("Rain by noon.").waitFor();
   // A word without an end breaks, and markup is text.
@@ -252,7 +252,7 @@ test("among members of the shared record: one odd dispatch breaks nothing, and n
     answer = heard;
   });
   await page.reload();
-  await button(page, "World").tap();
+  await button(page, /^World$/).tap();
   const card = page.locator(".dispatch", { hasText: "The lower square is open again" });
   await card.waitFor();
   await page.waitForTimeout(2000);

@@ -26,7 +26,7 @@ test("a visitor finds their level, reads, fails, passes, seals a course, and joi
   phone = await startPhone({ at: "?app=kelmora" });
   const { page } = phone;
   const app = await appFrame(page, "kelmora");
-  await button(app, "Learn").tap();
+  await button(app, /^Learn$/).tap();
 
   await button(app, /^Placement/).tap();
   for (const { subject, qs } of PLACEMENT) {
@@ -80,7 +80,7 @@ test("a visitor finds their level, reads, fails, passes, seals a course, and joi
   await app.getByRole("heading", { name: "The Catalog" }).waitFor();
   expect(await app.locator(".course-card").allInnerTexts()).toEqual([expect.stringContaining("Sealed")]);
 
-  await button(app, "Me").tap();
+  await button(app, /^Me$/).tap();
   await button(app, "Begin at Crew").tap();
   for (const [label, text] of [
     ["Your name", "Rosa"],
@@ -143,7 +143,7 @@ test("the browser is killed in the midst of a check, and right after a seal", as
     await page.getByRole("heading").first().waitFor();
     return page;
   };
-  let page = await open();
+  let page = await open("#/me");
   await begin(page);
   await page.reload();
   // What is written past the application reaches the disk half a minute later; her own deed takes it along.

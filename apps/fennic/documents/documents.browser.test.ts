@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { store } from "#kit/store/store.ts";
-import { type DocRecord, deleteDoc, leaveDoc, listDocs, loadDoc, saveDoc } from "./documents.ts";
+import { type DocRecord, deleteDoc, isOvertaken, leaveDoc, listDocs, loadDoc, saveDoc } from "./documents.ts";
 
 const doc = (id: string, title = id): DocRecord => ({ id, app: "record", title, data: {}, created: 1, updated: 1 });
 
@@ -53,7 +53,9 @@ test("a document that two windows change is kept twice", async () => {
   await saveDoc(here);
   // The other window has read it, and stores it first.
   const line = (await store.get<{ version: string }[]>("index"))![0]!;
+  expect(await isOvertaken("a")).toBe(false);
   await store.setAll({ "doc:a": doc("a", "From there"), index: [{ ...line, version: "another" }] });
+  expect(await isOvertaken("a")).toBe(true);
   here.data = "mine";
   expect(await saveDoc(here)).toBe(true);
   expect([await loadDoc("a"), await loadDoc(here.id)]).toMatchObject([{ title: "From there" }, { data: "mine" }]);

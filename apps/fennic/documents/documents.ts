@@ -61,6 +61,13 @@ export async function loadDoc<Data>(id: string): Promise<DocRecord<Data> | undef
   });
 }
 
+/** Whether another page has stored this document since it was read or written here. */
+export async function isOvertaken(id: string): Promise<boolean> {
+  await takeOverLeft();
+  const line = entries(await store.get("index")).find((entry) => entry.id === id);
+  return line?.version !== undefined && !knownOf(id).includes(line.version);
+}
+
 /** Newest first. */
 export async function listDocs(): Promise<DocIndexEntry[]> {
   await takeOverLeft();

@@ -1,6 +1,7 @@
 import type { OfficeEditor } from "#common/globals.ts";
 import { uid } from "#common/ids.ts";
 import { messageOf } from "#common/message-of.ts";
+import { watchShown } from "#common/stage/while-shown.ts";
 import { APPS } from "#kit/apps.ts";
 import { stripExt } from "#kit/files/names.ts";
 import { toast } from "#kit/notices/toast.ts";
@@ -11,6 +12,7 @@ import {
   forgetImport,
   type ImportHandoff,
   importKey,
+  isOvertaken,
   leaveDoc,
   loadDoc,
   notify,
@@ -130,6 +132,10 @@ export function autosaver<Data>(doc: DocRecord<Data>, { read, prepare, onStatus,
       }
       if (state === "failed") onStatus?.("NOT SAVED");
     },
+  });
+  // The same letter may be open in another window too: whoever comes back to this one finds what was written there.
+  watchShown(document.documentElement, async (shown) => {
+    if (shown && !saver.dirty && (await isOvertaken(doc.id)) && !saver.dirty) location.reload();
   });
   // Else its tab would close without a word.
   if (unstored.has(doc)) saver.touch();

@@ -15,10 +15,12 @@ import "./suite.css";
 interface Settings {
   /** The living-world application hands its texts over to be written on. */
   takesTexts?: boolean;
+  /** Where the editors' pages lie, seen from this one. */
+  editors?: string;
 }
 
 /** Builds the tab page and leaves its operations where editor frames and the companion look for them. */
-export function openSuite({ takesTexts = false }: Settings = {}): void {
+export function openSuite({ takesTexts = false, editors = "" }: Settings = {}): void {
   favicon();
   const restored = tabs.restore();
   window.TFShell = {
@@ -46,12 +48,12 @@ export function openSuite({ takesTexts = false }: Settings = {}): void {
   });
   createRoot(document.getElementById("root")!).render(
     <ErrorBoundary>
-      <Suite />
+      <Suite editors={editors} />
     </ErrorBoundary>,
   );
 }
 
-function Suite() {
+function Suite({ editors }: { editors: string }) {
   const frames = useSuite((suite) => suite.frames);
   const active = useSuite((suite) => suite.tabs.find((tab) => tab.id === suite.active));
   useTitle(active?.app ? active.title : "");
@@ -65,7 +67,7 @@ function Suite() {
             key={key}
             data-tab={tab}
             title={APPS[tabs.tabOf(tab)?.app ?? "record"].name}
-            src={address}
+            src={editors + address}
             className={tab === active?.id ? undefined : "resting"}
             allow="fullscreen; clipboard-read; clipboard-write"
           />

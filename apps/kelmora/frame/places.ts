@@ -28,7 +28,13 @@ export interface Places {
   bell: object;
   alliance: object;
   page: { id: string };
-  globe: object;
+  home: object;
+  history: object;
+  era: { id: string };
+  lives: object;
+  apps: object;
+  /** An application in a frame of its own: the office suite, the study desk, the history globe. */
+  app: { app: string; lens?: string };
 }
 
 /** As other houses link to them. */
@@ -55,10 +61,15 @@ export const ADDRESSES: Addresses<Places> = {
   bell: "/me/bell",
   alliance: "/me/alliance",
   page: "/page/:id",
-  globe: "/apps/globe",
+  home: "/",
+  history: "/history",
+  era: "/history/era/:id",
+  lives: "/history/lives",
+  apps: "/apps",
+  app: "/apps/:app",
 };
 
-const made = createPlaces<Places>("me");
+const made = createPlaces<Places>("home");
 
 export const places: typeof made = {
   ...made,
@@ -67,6 +78,7 @@ export const places: typeof made = {
     const { id } = place.params as { id?: string };
     if (made.isHome() && id && (place.room === "lesson" || place.room === "check")) made.go("course", { id });
     if (made.isHome() && place.room === "placement") made.go("learn");
+    if (made.isHome() && place.room === "app") made.go("apps");
     made.goTo(place);
   },
 };

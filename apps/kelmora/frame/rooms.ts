@@ -1,10 +1,12 @@
 import type { RoomTable } from "#kit/rooms/app-frame.tsx";
 import { lazy } from "#kit/rooms/lazy.tsx";
+import { HomeRoom } from "../home/home-room.tsx";
 import { MeRoom } from "../me/me-room.tsx";
 import type { Places } from "./places.ts";
 
 /** All of them come with the first: whoever reads on waits for nothing. */
 const university = () => import("../university/rooms.ts");
+const history = () => import("../history/rooms.ts");
 /** Nothing of it is shown before what this phone keeps has been read. */
 const planet = async () => {
   const rooms = await import("./planet.ts");
@@ -13,6 +15,7 @@ const planet = async () => {
 };
 
 export const ROOMS: RoomTable<Places> = {
+  home: { label: "Home", icon: "home", Draw: HomeRoom },
   world: { label: "World", icon: "globe", Draw: lazy(async () => ({ default: (await planet()).WorldRoom })) },
   region: { label: "Continent", Draw: lazy(async () => ({ default: (await planet()).RegionRoom })) },
   tribe: { label: "Tribe", Draw: lazy(async () => ({ default: (await planet()).TribeRoom })) },
@@ -31,12 +34,16 @@ export const ROOMS: RoomTable<Places> = {
     Draw: lazy(async () => ({ default: (await university()).OpportunitiesRoom })),
   },
   careers: { label: "Careers & paths", Draw: lazy(async () => ({ default: (await university()).CareersRoom })) },
+  history: { label: "The History Wing", Draw: lazy(async () => ({ default: (await history()).WingRoom })) },
+  era: { label: "Era", Draw: lazy(async () => ({ default: (await history()).EraRoom })) },
+  lives: { label: "Dusken in History", Draw: lazy(async () => ({ default: (await history()).LivesRoom })) },
+  apps: { label: "Apps", icon: "shapes", Draw: lazy(() => import("../apps/hub-room.tsx")) },
+  app: { label: "Apps", whole: true, Draw: lazy(() => import("../apps/framed-room.tsx")) },
   me: { label: "Me", icon: "person", Draw: MeRoom },
   auth: { label: "Sign in", Draw: lazy(() => import("../join/auth-room.tsx")) },
   edit: { label: "Edit profile", Draw: lazy(() => import("../profile/edit-room.tsx")) },
   account: { label: "Account & record", Draw: lazy(() => import("../account/account-room.tsx")) },
   bell: { label: "The bell", Draw: lazy(() => import("../bell/bell-room.tsx")) },
   alliance: { label: "Kulimba", Draw: lazy(() => import("../alliance/alliance-room.tsx")) },
-  globe: { label: "History Globe", Draw: lazy(() => import("../explore/globe-room.tsx")) },
   page: { label: "The house", Draw: lazy(() => import("../house/page-room.tsx")) },
 };

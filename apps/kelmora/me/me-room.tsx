@@ -1,7 +1,6 @@
 import { rankName } from "#common/members/standing.ts";
 import { useMember } from "#common/members/use-member.ts";
 import { Room } from "#kit/rooms/room.tsx";
-import { Explore } from "../explore/explore.tsx";
 import { HouseLinks } from "../house/house-links.tsx";
 import { Standing } from "./standing.tsx";
 import { Visitor } from "./visitor.tsx";
@@ -16,7 +15,6 @@ export function MeRoom() {
     >
       <div className="me">
         {member ? <Standing member={member} /> : <Visitor />}
-        <Explore />
         <HouseLinks />
       </div>
     </Room>

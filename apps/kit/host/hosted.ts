@@ -36,7 +36,7 @@ const answer = (message: FromApp) => parent.postMessage(message, "*");
 const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
 /** Everything that is open in a page, and in the pages that it frames. False when some of it could not be stored. */
-async function flush(page: Window = window): Promise<unknown> {
+export async function flush(page: Window = window): Promise<unknown> {
   // It knows the frames that it holds.
   if (typeof page.TFShell?.flushAll === "function") return page.TFShell.flushAll();
   const saved = await Promise.all([page.TFApp?.flush?.(), ...framesIn(page).map((frame) => flush(frame))]);

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { render } from "vitest-browser-react";
 import { AppFrame, type RoomTable } from "./app-frame.tsx";
@@ -83,4 +83,29 @@ test("the focus goes along into another room, and stays in it when its button go
   await expect.poll(() => document.activeElement).toBe(room);
   await page.getByRole("button", { name: "Pull out" }).click();
   await expect.poll(() => document.activeElement).toBe(room);
+});
+
+test("a room that takes the whole phone has no bar below it, and is left once it says so", async () => {
+  const places = createPlaces<Places>("beds");
+  const rooms = { ...ROOMS, tools: { ...ROOMS.tools!, whole: true as const } };
+  await page.viewport(412, 800);
+  await render(<AppFrame id="garden" name="Garden" places={places} rooms={rooms} />);
+  await expect.poll(() => document.querySelector(".rooms-bar")).not.toBeNull();
+  places.go("tools");
+  await expect.element(heading()).toHaveTextContent("Tools");
+  expect(document.querySelector(".rooms-bar")).toBeNull();
+
+  const ask = vi.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
+  const stopAsking = places.beforeLeaving(ask);
+  // Impatient.
+  for (const _ of "12") pressBack();
+  await new Promise((later) => setTimeout(later, 50));
+  await expect.element(heading()).toHaveTextContent("Tools");
+  expect(ask).toHaveBeenCalledTimes(1);
+  places.enter("beds");
+  await expect.element(heading()).toHaveTextContent("Beds");
+  stopAsking();
+  places.go("plant", { id: "Rose" });
+  await expect.element(heading()).toHaveTextContent("Rose");
+  expect(ask).toHaveBeenCalledTimes(2);
 });

@@ -20,6 +20,8 @@ export interface RoomRow<Params = object> {
   icon?: IconName;
   /** The heading over this room and its neighbors of the same group, or its name in the frame's `groups`. */
   group?: string;
+  /** It needs the whole of a phone: there is no bar at the bottom, and Back leads out. */
+  whole?: true;
   Draw: ComponentType<Params>;
 }
 
@@ -169,7 +171,7 @@ export function AppFrame<Places extends object>({
           ))}
         </PanelPlace>
       </main>
-      {(doors.length > 1 || foot) && (
+      {(doors.length > 1 || foot) && !rows[place.room]?.whole && (
         <nav className="rooms-bar" aria-label="Rooms">
           {inBar.map((each) => door(each, each.short))}
           {!fits && (

@@ -34,6 +34,11 @@ export interface PlacesApi<Places extends object> {
   cameFrom(leave: () => void): void;
   /** To a place that was kept; nowhere when it is the one on screen. */
   goTo(place: Pick<Place, "room" | "params">): void;
+  /**
+   * For a place that has something to finish first: whoever wants to leave it does so once `ask` has answered true.
+   * Answers the way to be asked no more.
+   */
+  beforeLeaving(ask: () => Promise<boolean>): () => void;
   readonly home: keyof Places & string;
   /** On screen is what the application opens with. */
   isHome(): boolean;
@@ -54,9 +59,21 @@ export function createPlaces<Places extends object>(home: keyof Places & string)
   const useTrail = createTrail(home);
   let visits = 0;
   let entrance: { visit: number; leave: () => void } | undefined;
+  let mayLeave: (() => Promise<boolean>) | undefined;
+  let asked: Promise<boolean> | undefined;
+  const onceFree = (leave: () => void) => {
+    if (!mayLeave) return leave();
+    // Whoever is impatient and presses again is not asked again.
+    asked ??= mayLeave().finally(() => {
+      asked = undefined;
+    });
+    void asked.then((isFree) => isFree && leave());
+  };
   const show = (trail: readonly Place[]) => {
     closeMenu();
-    useTrail.setState({ trail: trail.slice(-LONGEST_TRAIL) });
+    const put = () => useTrail.setState({ trail: trail.slice(-LONGEST_TRAIL) });
+    if (trail.at(-1)!.visit === now().at(-1)!.visit) put();
+    else onceFree(put);
   };
   const visit = (room: string, params: object = {}): Place => ({ room, params, visit: ++visits });
   const now = () => useTrail.getState().trail;
@@ -87,9 +104,15 @@ export function createPlaces<Places extends object>(home: keyof Places & string)
       entrance = { visit: now().at(-1)!.visit, leave };
     },
     back() {
-      if (now().at(-1)!.visit === entrance?.visit) entrance.leave();
+      if (now().at(-1)!.visit === entrance?.visit) onceFree(entrance.leave);
       else if (now().length > 1) show(now().slice(0, -1));
       else if (now()[0]!.room !== home) api.enter(home);
+    },
+    beforeLeaving(ask) {
+      mayLeave = ask;
+      return () => {
+        if (mayLeave === ask) mayLeave = undefined;
+      };
     },
   };
   return api;

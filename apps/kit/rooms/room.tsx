@@ -19,6 +19,8 @@ export const AroundRoom = createContext<Around>({});
 interface Props {
   title: string;
   sub?: ReactNode;
+  /** A sign before the title: whose room it is. */
+  mark?: ReactNode;
   /** The room's own buttons, at most one of them strong. */
   actions?: ReactNode;
   /** For a room inside another one: what lies above it when nobody came from anywhere. */
@@ -28,7 +30,7 @@ interface Props {
 }
 
 /** A room: its head, which says where one is and what can be done here, and what stands in it. */
-export function Room({ title, sub, actions, up, className = "", children }: Props) {
+export function Room({ title, sub, mark, actions, up, className = "", children }: Props) {
   const { name, commands, back = up } = useContext(AroundRoom);
   useBack(back);
   useEffect(() => {
@@ -48,6 +50,7 @@ export function Room({ title, sub, actions, up, className = "", children }: Prop
             <Icon name="chevL" size={24} />
           </button>
         )}
+        {mark}
         <div className="room-name">
           <h1>{title}</h1>
           {sub && <p>{sub}</p>}

@@ -8,6 +8,7 @@ import type { IconName } from "#kit/icons/table.ts";
 import { Room } from "#kit/rooms/room.tsx";
 import { go, places } from "../../frame/places.ts";
 import { Row, Rows, Section } from "../../parts/row.tsx";
+import { Strip } from "../../parts/strip.tsx";
 import { courseProgress, isUnderWay } from "../engine/progress.ts";
 import { Meter } from "../parts/meter.tsx";
 import { Standing } from "./standing.tsx";
@@ -89,7 +90,7 @@ export function LearnRoom() {
             </button>
           }
         >
-          <div className="strip">
+          <Strip>
             {COMMON_KNOWLEDGE.map(({ id, tag, title, desc }) => (
               <button key={id} type="button" className="card" onClick={() => go("course", { id })}>
                 <span className="label">{tag ? `${id} · ${tag}` : id}</span>
@@ -98,7 +99,7 @@ export function LearnRoom() {
                 <Meter percent={courseProgress(record, courseById(id)!)} />
               </button>
             ))}
-          </div>
+          </Strip>
         </Section>
         <Section label="Layer II" title="The Great Specializations">
           <Rows>

@@ -1,0 +1,27 @@
+import { GATHERINGS } from "#content/world/living/dispatches.ts";
+import { REGIONS } from "#content/world/regions.ts";
+import { roadTo } from "../parts/road.ts";
+import { Strip } from "../parts/strip.tsx";
+
+export default function Gatherings() {
+  return (
+    <Strip>
+      {GATHERINGS.map(({ id, title, regionId, when }) => {
+        const { name, color } = REGIONS.find((region) => region.id === regionId)!;
+        return (
+          <button
+            key={id}
+            type="button"
+            className="card gathering"
+            style={{ "--own": color }}
+            onClick={roadTo(`/world/region/${regionId}`)}
+          >
+            <span className="label">{when}</span>
+            <b>{title}</b>
+            <small>{name}</small>
+          </button>
+        );
+      })}
+    </Strip>
+  );
+}

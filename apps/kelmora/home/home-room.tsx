@@ -1,0 +1,111 @@
+import { useMember } from "#common/members/use-member.ts";
+import { TREE_LAWS } from "#content/house-pages/tree-laws.ts";
+import { lazy } from "#kit/rooms/lazy.tsx";
+import { Room } from "#kit/rooms/room.tsx";
+import { go } from "../frame/places.ts";
+import { Wordmark } from "../frame/sigil.tsx";
+import { roadTo } from "../parts/road.ts";
+import { Row, Rows, Section } from "../parts/row.tsx";
+import { FIVE_DOORS } from "./five-doors.ts";
+import { GlobeHero } from "./globe-hero.tsx";
+import { RecordCard } from "./record-card.tsx";
+import "./home.css";
+
+/** What they tell of comes with long texts: Home is there before them. */
+const Gatherings = lazy(() => import("./gatherings.tsx"));
+const EraStrip = lazy(() => import("./era-strip.tsx"));
+
+export function HomeRoom() {
+  const member = useMember();
+  const toWorld = roadTo("/world");
+  return (
+    <Room title="Home" mark={<Wordmark />} className="home-room">
+      <div className="home">
+        <GlobeHero />
+        <header className="home-promise">
+          <p className="label">Kelmora · The living world of the Osmera Pellandu</p>
+          <ul>
+            <li>Free to begin</li>
+            <li>Progress is earned</li>
+            <li>One connected record</li>
+          </ul>
+        </header>
+
+        <Section label="Your record" title="Your place in Kelmora">
+          <RecordCard />
+        </Section>
+
+        <Section label="One record · Five doors in" title="Choose your next move.">
+          <Rows>
+            {FIVE_DOORS.map(({ n, name, line, to, icon }) => {
+              const open = roadTo(to);
+              const title = (
+                <>
+                  <i className="door-number">{n}</i> {name}
+                </>
+              );
+              return open && <Row key={n} icon={icon} title={title} sub={line} onClick={open} />;
+            })}
+          </Rows>
+        </Section>
+
+        {toWorld && (
+          <Section label="Tonight on the planet" title="Gatherings" action={<More to={toWorld}>The world →</More>}>
+            <div className="home-strip">
+              <Gatherings />
+            </div>
+          </Section>
+        )}
+
+        <Section label="Why we are here">
+          <blockquote className="home-why gilt">
+            <p>Not another feed to disappear into. A world to move forward in.</p>
+            <footer>Wealth ≠ Rank · Rank ≠ Wallet · Essence ≠ Money</footer>
+          </blockquote>
+        </Section>
+
+        <Section
+          label="The eight fruits · The history wing"
+          title="We carry a long memory."
+          action={<More to={() => go("history")}>All eras →</More>}
+        >
+          <div className="home-strip">
+            <EraStrip />
+          </div>
+        </Section>
+
+        <Section label="The law of the tree" title="A constitution, not a corporate maze.">
+          <ol className="home-laws card">
+            {TREE_LAWS.map((law) => (
+              <li key={law}>{law}</li>
+            ))}
+          </ol>
+        </Section>
+
+        <Section label="Your branch is waiting" title="Come as you are. Build from there.">
+          <p className="soft">
+            Explore as a visitor or begin your record at Crew. There is a place for your curiosity, your work and your
+            people.
+          </p>
+          {!member && (
+            <button type="button" className="btn primary" onClick={() => go("auth", { mode: "register" })}>
+              Begin your record
+            </button>
+          )}
+          {member && toWorld && (
+            <button type="button" className="btn primary" onClick={toWorld}>
+              Enter the world
+            </button>
+          )}
+          <small className="home-foot">Kelmora · Rooted in us</small>
+        </Section>
+      </div>
+    </Room>
+  );
+}
+
+const More = ({ to, children }: { to: () => void; children: string }) => (
+  <button type="button" className="btn quiet" onClick={to}>
+    {children}
+  </button>
+);
