@@ -3,6 +3,7 @@ import react from "@vitejs/plugin-react";
 import { defineConfig, type Plugin } from "vite";
 import { contentPolicy } from "./tools/content-policy.ts";
 import { firstViews } from "./tools/first-views/first-views.ts";
+import { pythonCore } from "./tools/python-core.ts";
 import { scriptText } from "./tools/script-text.ts";
 import { startFiles } from "./tools/start-files.ts";
 
@@ -64,7 +65,7 @@ const firstPicture: Plugin = {
 
 export default defineConfig({
   base: "./",
-  plugins: [react(), scriptText, hostedPages, pageList, firstViews(places), firstPicture, policies],
+  plugins: [react(), scriptText, hostedPages, pageList, firstViews(places), firstPicture, policies, pythonCore],
   build: {
     target: "chrome126",
     chunkSizeWarningLimit: 1200,
