@@ -3,6 +3,7 @@ import react from "@vitejs/plugin-react";
 import { defineConfig, type Plugin } from "vite";
 import { contentPolicy } from "./tools/content-policy.ts";
 import { firstViews } from "./tools/first-views/first-views.ts";
+import { pythonCore } from "./tools/python-core.ts";
 import { scriptText } from "./tools/script-text.ts";
 import { sitePages } from "./tools/site-pages/site-pages.ts";
 import { startFiles } from "./tools/start-files.ts";
@@ -66,7 +67,17 @@ const firstPicture: Plugin = {
 
 export default defineConfig({
   base: "./",
-  plugins: [react(), scriptText, hostedPages, pageList, firstViews(site.places), firstPicture, policies, site.plugin],
+  plugins: [
+    react(),
+    scriptText,
+    hostedPages,
+    pageList,
+    firstViews(site.places),
+    firstPicture,
+    policies,
+    pythonCore,
+    site.plugin,
+  ],
   build: {
     target: "chrome126",
     chunkSizeWarningLimit: 1200,

@@ -24,6 +24,8 @@ export interface HostedApi {
   /** The lines of text in a picture, with their places in its pixels. */
   ocr_image?(picture: string): Promise<{ lines?: RecognisedLine[] } | HostError> | HostError;
   open_in_app?(file: unknown): boolean;
+  /** Asks the desktop host's own analysis core: a request and its answer, both as text. */
+  call?(payload: string): Promise<string>;
 }
 
 export interface SharedLink {

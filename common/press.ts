@@ -125,7 +125,7 @@ export function followPress(element: HTMLElement, handlers: PressHandlers): () =
  * The click that ends a touch comes after it, and falls on whatever lies there by then: a touch that opened a sheet would
  * press the button that came up under the finger.
  */
-function spareOpened(element: HTMLElement): void {
+export function spareOpened(element: HTMLElement): void {
   const spared = new AbortController();
   const { signal } = spared;
   const click = (event: MouseEvent) => {

@@ -29,7 +29,7 @@
 
   const code = document.querySelector('script[type="module"][src]');
   const root = document.getElementById("root");
-  const asksForMore = /[?&](app|product)=|#./.test(location.search + location.hash);
+  const asksForMore = /[?&](app|product|open)=|#./.test(location.search + location.hash);
 
   const dress = (attributes) => {
     for (const [name, value] of attributes) document.documentElement.setAttribute(name, value);
@@ -49,6 +49,8 @@
     let name;
     const press = (event) => {
       place = [event.clientX, event.clientY];
+      // For a map or a canvas, which knows better than any name what was meant.
+      root.dataset.touched = place.join();
       name = nameOf(controlOf(event.target));
     };
     addEventListener("click", press, { once: true });

@@ -1,3 +1,5 @@
+import { HOSTS } from "../apps/pellandu/zerun/live/hosts.ts";
+
 /**
  * What a page may load, run and reach. All pages share one origin, so a script slipped into one of them would reach the
  * vault and the ledger: it may not run, and nothing that a page holds may leave the phone by an address of its choosing.
@@ -35,6 +37,12 @@ const EXCEPTIONS: readonly { pages: RegExp; directive: string; allows: string; w
     directive: "connect-src",
     allows: SISTER ? `https://${SISTER}` : "",
     why: "nobody is sent on to a sister house that does not answer",
+  },
+  {
+    pages: /^apps\/pellandu\/zerun\/index\.html$/,
+    directive: "connect-src",
+    allows: HOSTS.map((host) => `https://${host}`).join(" "),
+    why: "Zerun reads the public feeds while it is Live",
   },
 ];
 

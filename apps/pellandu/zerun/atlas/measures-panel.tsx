@@ -1,0 +1,60 @@
+import { useWorld } from "../known/known.ts";
+import { Aftermath } from "./aftermath.tsx";
+import { useAtlas, viewOf } from "./atlas.ts";
+import { fmtNum, sgn } from "./numbers.ts";
+import { type AtlasView, colorFor, shownValue } from "./view.ts";
+
+/** Leaders and laggards: so many of the first, and of the last where there are more than both. */
+const FIRST = 8;
+const LAST = 5;
+const MANY = 12;
+
+const written = ({ map, change }: AtlasView, iso: string, value: number) => {
+  const row = change?.rows[iso];
+  if (!row) return fmtNum(value, map.meta.unit);
+  return row.cagr === null ? sgn(row.delta) : `${sgn(row.cagr * 100)} %/yr`;
+};
+
+/** The measure as a list of countries, best first. */
+export function MeasuresPanel({ onOpen }: { onOpen: (id: string) => void }) {
+  const atlas = useAtlas();
+  const view = viewOf(atlas, "history");
+  const hasEvents = useWorld(({ history }) => history.length > 0);
+  if (!view) return <p className="atlas-note">{atlas.error ?? "Loading the atlas…"}</p>;
+  const { map, change } = view;
+  const isDown = map.meta.better < 0;
+  const rows = Object.keys(change?.rows ?? map.values)
+    .flatMap((iso) => {
+      const value = shownValue(view, iso);
+      return value === null ? [] : [{ iso, value }];
+    })
+    .sort((a, b) => (isDown ? a.value - b.value : b.value - a.value));
+  const when = change ? `${change.from}→${change.to}` : (map.year ?? "");
+  const row = ({ iso, value }: (typeof rows)[number]) => (
+    <button key={iso} type="button" className="atlas-row" onClick={() => onOpen(`atlas:${iso}`)}>
+      <i style={{ background: colorFor(view, iso) }} />
+      <span>{map.names[iso] ?? iso}</span>
+      <b className="figures">{written(view, iso, value)}</b>
+    </button>
+  );
+  return (
+    <div className="atlas-panel">
+      <header>
+        <h3>{[map.meta.label, when].filter(Boolean).join(" · ")}</h3>
+        <small>{rows.length} countries</small>
+      </header>
+      <small className="atlas-note">{map.meta.source}</small>
+      {atlas.error && <p className="atlas-note">{atlas.error}</p>}
+      {rows.length === 0 && <p className="atlas-note">No values for this year. Try a later year.</p>}
+      {rows.length > 0 && <h4>{isDown ? "Best" : "Highest"}</h4>}
+      {rows.slice(0, FIRST).map(row)}
+      {rows.length > MANY && (
+        <>
+          <h4>{isDown ? "Worst" : "Lowest"}</h4>
+          {rows.slice(-LAST).reverse().map(row)}
+        </>
+      )}
+      {hasEvents && <Aftermath />}
+    </div>
+  );
+}

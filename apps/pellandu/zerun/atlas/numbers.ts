@@ -1,0 +1,26 @@
+import { lazily } from "#common/lazily.ts";
+
+const whole = lazily(() => new Intl.NumberFormat(undefined, { maximumFractionDigits: 0 }));
+/** Units that are written behind a number; others stand beside the measure's name. */
+const WRITTEN = /%|°C|km\/h|mm|years|US AQI/;
+
+function size(value: number): string {
+  const a = Math.abs(value);
+  if (a >= 1e9) return `${(value / 1e9).toFixed(2)} B`;
+  if (a >= 1e6) return `${(value / 1e6).toFixed(a >= 1e8 ? 0 : 1)} M`;
+  if (a >= 1e4) return `${(value / 1000).toFixed(0)} k`;
+  if (a >= 100) return whole().format(value);
+  return value.toFixed(a >= 10 ? 1 : a >= 1 ? 2 : 3);
+}
+
+/** A figure short enough for a row. */
+export function fmtNum(value: number | null | undefined, unit = ""): string {
+  if (value === null || value === undefined || Number.isNaN(value)) return "—";
+  const written = unit === "% of people" ? "%" : unit;
+  return WRITTEN.test(written) ? `${size(value)} ${written}` : size(value);
+}
+
+export function sgn(value: number | null, digits = 2): string {
+  if (value === null) return "—";
+  return `${value > 0 ? "+" : value < 0 ? "−" : ""}${Math.abs(value).toFixed(digits)}`;
+}

@@ -1,0 +1,166 @@
+import { afterEach, expect, test, vi } from "vitest";
+import type { Shelved } from "../live/reader.ts";
+import type { Said, Told } from "../vocabulary/commands.ts";
+import type { HistoryEvent } from "../vocabulary/records.ts";
+import names from "../world/names.json";
+import { type CoreCommand, ZerunCore } from "./core.ts";
+
+afterEach(() => void vi.useRealTimers());
+
+const coreWith = (shelves: Record<string, unknown> = {}) => {
+  const kept = new Map(Object.entries(shelves).map(([id, data]): [string, Shelved] => [id, { data, at: 1, next: 2 }]));
+  const core = new ZerunCore({ get: async (id) => kept.get(id), put: async () => {} });
+  return async <C extends CoreCommand>(cmd: C, args: Said<C>): Promise<Told<C>> => {
+    const { ok, result, error } = JSON.parse(await core.dispatch(JSON.stringify({ suite: "zerun", cmd, args })));
+    if (!ok) throw new Error(error);
+    return result;
+  };
+};
+
+test("a map holds each country's figure and its standing among the others", async () => {
+  const ask = coreWith();
+  const map = await ask("earth.map", { earth: "history", key: "life", year: 2016 });
+  expect(map).toMatchObject({
+    year: 2016,
+    meta: { source: "Gapminder, edition of 2016" },
+    summary: { n: 185, median: 74.5 },
+  });
+  expect([map.values.BRB, map.names.BRB]).toEqual([75.8, "Barbados"]);
+  expect(map.pct.LSO).toBe(0);
+  expect(Math.max(...Object.values(map.pct))).toBeCloseTo(184 / 185);
+  // Where less is better, fewest deaths stand highest.
+  const infant = await ask("earth.map", { earth: "history", key: "infant", year: 2015 });
+  const best = Object.keys(infant.values).reduce((a, b) => (infant.values[b]! < infant.values[a]! ? b : a));
+  expect(infant.pct[best]).toBeGreaterThan(0.98);
+  const towns = await ask("earth.map", { earth: "history", key: "urban", year: null });
+  expect([towns.year, towns.meta.static]).toEqual([null, true]);
+});
+
+test("amounts change by a rate, years of life by their difference", async () => {
+  const ask = coreWith();
+  const money = await ask("earth.change", { earth: "history", key: "gdp_pc", start: 1960, end: 2010 });
+  const { start, end, cagr } = money.rows.BRB!;
+  expect(start * (1 + cagr!) ** 50).toBeCloseTo(end, 0);
+  const life = await ask("earth.change", { earth: "history", key: "life", start: 1960, end: 2016 });
+  expect(life.rows.BRB).toMatchObject({ start: 61.8, end: 75.8, cagr: null });
+  expect(life.rows.BRB!.delta).toBeCloseTo(14);
+});
+
+test("a country tells all that is known of it, each in the year it has", async () => {
+  const ask = coreWith();
+  const { name, history } = await ask("earth.country", { code: "BRB", year: 2020, live: false });
+  expect(name).toBe("Barbados");
+  const life = history.find(({ key }) => key === "life")!;
+  expect(life).toMatchObject({ value: 75.8, year: 2016, of: 185 });
+  expect(life.series[0]).toEqual([1960, 61.8]);
+  expect((await ask("earth.country", { code: "ATA", year: 2000, live: false })).history).toEqual([]);
+});
+
+test("a projection ends in the future, or there is none", async () => {
+  vi.useFakeTimers({ now: new Date(2019, 5, 1) });
+  const then = await coreWith()("earth.country", { code: "BRB", year: 2016, live: false });
+  const { forecast } = then.history.find(({ key }) => key === "life")!;
+  expect(forecast!.rows.map(({ year }) => year)).toEqual([2017, 2018, 2019, 2020, 2021]);
+  const { value, lo, hi } = forecast!.rows.at(-1)!;
+  expect(lo < value && value < hi).toBe(true);
+  // It says how much better it would have done than a guess that nothing changes.
+  expect(forecast!.skill!.skill).toBeGreaterThan(0);
+  vi.setSystemTime(new Date(2027, 0, 1));
+  const now = await coreWith()("earth.country", { code: "BRB", year: 2016, live: false });
+  expect(now.history.every(({ forecast }) => forecast === undefined)).toBe(true);
+});
+
+test("figures that were read reach further back, and name their own source; a part of a table replaces none", async () => {
+  const rows = [[1850, 30] as const, [1950, 57.3] as const, [2023, 77.2] as const];
+  const long = (codes: readonly string[]) => ({
+    key: "life",
+    label: "Life expectancy",
+    unit: "years",
+    source: "Somebody",
+    better: 1,
+    static: false,
+    first: 1850,
+    last: 2023,
+    values: Object.fromEntries(codes.map((iso) => [iso, rows])),
+  });
+  const life = async (codes: readonly string[]) => {
+    const measures = await coreWith({ longFigures: [long(codes)] })("earth.measures", { earth: "history" });
+    return measures.filter(({ key }) => key === "life");
+  };
+  expect(await life(["BRB"])).toMatchObject([{ first: 1960, last: 2016, source: "Gapminder, edition of 2016" }]);
+  const all = Object.keys(names);
+  expect(await life(all)).toMatchObject([{ first: 1850, last: 2023, source: "Somebody" }]);
+  const ask = coreWith({ longFigures: [long(all)] });
+  expect((await ask("earth.map", { earth: "history", key: "life", year: 1900 })).values).toEqual({});
+  expect((await ask("earth.map", { earth: "history", key: "life", year: 2023 })).values.BRB).toBe(77.2);
+});
+
+const event = (id: number, kind: string, year: number): HistoryEvent => [
+  `Q${id}`,
+  id % 7 ? `Event ${id}` : `A maroon rising ${id}`,
+  "",
+  (id * 37) % 60,
+  (id * 61) % 180,
+  year,
+  "",
+  kind,
+  "battle",
+  20,
+  "",
+];
+
+test("a watcher finds its words, years and kinds", async () => {
+  const ask = coreWith({
+    worldHistory: [event(7, "war", 1731), event(14, "war", 1900), event(21, "treaty", 1739), event(1, "war", 1735)],
+  });
+  const watcher = { id: "w", term: "Maroon", from: 1700, to: 1800, kinds: ["war"] };
+  const [found] = await ask("watchers.list", { watchers: [watcher] });
+  expect(found).toMatchObject({ total: 1, ids: ["wd:Q7"], hits: [{ t: "A maroon rising 7", year: 1731 }] });
+});
+
+test("20,000 events leave the core as fast as they can be written", async () => {
+  const events = Array.from({ length: 20_000 }, (_, at) => event(at, "war", 1500 + (at % 500)));
+  const ask = coreWith({ worldHistory: events });
+  let [ours, bare] = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY];
+  const since = (start: number) => performance.now() - start;
+  for (let round = 0; round < 8; round++) {
+    const start = performance.now();
+    await ask("watchers.list", { watchers: [{ id: "w", term: "maroon", from: 1600, to: null, kinds: ["war"] }] });
+    ours = Math.min(ours, since(start));
+    const again = performance.now();
+    JSON.parse(JSON.stringify(events));
+    bare = Math.min(bare, since(again));
+  }
+  expect(ours).toBeLessThan(2 * bare);
+});
+
+test("what followed an event is told with its spread, or not at all", async () => {
+  const events = Array.from({ length: 400 }, (_, at) => event(at, at % 2 ? "war" : "treaty", 1965 + (at % 45)));
+  const { rows } = await coreWith({ worldHistory: events })("earth.aftermath", {});
+  const life = rows.find(({ kind }) => kind === "war")!.effects.find(({ measure }) => measure === "life")!;
+  expect(life.n).toBeGreaterThan(8);
+  expect(life.lo).toBeLessThan(life.effect!);
+  expect(life.significant).toBe(life.lo > 0 || life.hi < 0);
+  const few = await coreWith({ worldHistory: events.slice(0, 5) })("earth.aftermath", {});
+  expect(few.rows.flatMap(({ effects }) => effects).every(({ effect }) => effect === null)).toBe(true);
+});
+
+test("places near what happens are told why; without a feed nothing is said of them", async () => {
+  const places = [{ id: "p", name: "Family land", lat: 18.1, lon: -77.8, radius_km: 300, kind: "land" }];
+  const quake = {
+    id: "q",
+    kind: "quake",
+    lat: 18.4,
+    lon: -77.5,
+    title: "M 6.5",
+    time: "2027-01-01T00:00:00Z",
+    source: "usgs",
+    mag: 6.5,
+  };
+  const far = { ...quake, id: "far", lat: 40 };
+  const { assessments } = await coreWith({ earthquakes: [quake, far] })("current.state", { places });
+  expect(assessments).toMatchObject([
+    { domain_id: "p", level: "alert", factors: [{ label: "M 6.5", why: "46 km away" }] },
+  ]);
+  expect((await coreWith()("current.state", { places })).assessments).toEqual([]);
+});

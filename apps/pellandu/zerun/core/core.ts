@@ -1,0 +1,203 @@
+import { messageOf } from "#common/message-of.ts";
+import type { FeedId } from "../live/feeds.ts";
+import { newsAddress, readArticles } from "../live/news.ts";
+import { fetchJson, isLive, setLive } from "../live/reach.ts";
+import { FeedReader, type Shelf } from "../live/reader.ts";
+import type { Command, Said, Told } from "../vocabulary/commands.ts";
+import type { HazardItem, Watcher } from "../vocabulary/records.ts";
+import { aftermathOf } from "./aftermath.ts";
+import { changeOf, countryOf, mapOf } from "./atlas.ts";
+import { activityOf, changesSince, storiesOf } from "./change.ts";
+import { type Measure, measuresWith, metaOf } from "./measures.ts";
+import { assess } from "./places.ts";
+import { auroraEdge, CURRENT_MEASURES, cityReadings, currentMap, notableWeather, WEATHER_KINDS } from "./readings.ts";
+
+/** What the core answers. Everything that a person has made is answered on the page, and comes along where it is needed. */
+export type CoreCommand =
+  | Extract<
+      Command,
+      `earth.${string}` | `history.${string}` | `now.${string}` | `current.${string}` | `bring.${string}`
+    >
+  | "app.state"
+  | "settings.set"
+  | "signals.list"
+  | "events.hazard_backfill"
+  | "watchers.list"
+  | "study.news";
+
+type Answers = { [C in CoreCommand]: (said: Said<C>) => Told<C> | Promise<Told<C>> };
+
+/** A sentence for the person. */
+class Refusal extends Error {
+  readonly code: string;
+  constructor(message: string, code: string) {
+    super(message);
+    this.code = code;
+  }
+}
+
+const FAR_OFF = new Refusal("Zerun has no record to bring in on this phone.", "missing");
+const yearNow = () => new Date().getFullYear();
+
+/** The analysis core: figures of all countries, and what was read of the world. */
+export class ZerunCore {
+  readonly #feeds: FeedReader;
+  #measures: readonly Measure[] | undefined;
+  #opened: Promise<void> | undefined;
+
+  constructor(shelf: Shelf) {
+    this.#feeds = new FeedReader(shelf);
+    this.#feeds.onRead = (id) => {
+      if (id === "longFigures") this.#measures = undefined;
+    };
+  }
+
+  #opening(): Promise<void> {
+    this.#opened ??= this.#feeds.open();
+    return this.#opened;
+  }
+
+  async dispatch(payload: string): Promise<string> {
+    try {
+      const { cmd, args = {} } = JSON.parse(payload) as { cmd: string; args?: object };
+      const answer =
+        Object.hasOwn(this.#answers, cmd) && (this.#answers[cmd as CoreCommand] as (said: object) => unknown);
+      if (!answer) throw new Refusal("Zerun does not know how to do that.", "unknown");
+      await this.#opening();
+      return JSON.stringify({ ok: true, result: await answer(args) });
+    } catch (error) {
+      const code = error instanceof Refusal ? error.code : "failed";
+      return JSON.stringify({ ok: false, error: messageOf(error), code });
+    }
+  }
+
+  async tick(): Promise<boolean> {
+    await this.#opening();
+    return this.#feeds.tick();
+  }
+
+  get #known(): readonly Measure[] {
+    this.#measures ??= measuresWith(this.#feeds.kept("longFigures"));
+    return this.#measures;
+  }
+
+  get #events() {
+    return this.#feeds.kept("worldHistory") ?? [];
+  }
+
+  get #hazards(): readonly HazardItem[] {
+    return [...(this.#feeds.kept("earthquakes") ?? []), ...(this.#feeds.kept("naturalEvents") ?? [])];
+  }
+
+  #cities() {
+    return cityReadings({ weather: this.#feeds.kept("weather"), air: this.#feeds.kept("air") });
+  }
+
+  /** Reads some feeds at once, and says which of them failed. */
+  async #readAll(ids: readonly FeedId[]): Promise<string[]> {
+    if (!isLive()) throw new Refusal("Go Live first.", "dark");
+    const tries = await Promise.allSettled(ids.map((id) => this.#feeds.read(id)));
+    return tries.flatMap((each) => (each.status === "rejected" ? [messageOf(each.reason)] : []));
+  }
+
+  readonly #answers: Answers = {
+    "app.state": () => ({
+      settings: { network: isLive() ? "live" : "dark", reduced_motion: false, low_power: false },
+      history: { count: this.#events.length },
+    }),
+    "settings.set": ({ network }) => {
+      if (network) setLive(network === "live");
+      return { network: isLive() ? "live" : "dark", reduced_motion: false, low_power: false };
+    },
+    "bring.state": () => ({ available: false, mb: 0 }),
+    "bring.record": () => {
+      throw FAR_OFF;
+    },
+    "events.hazard_backfill": async () => {
+      const [error] = await this.#readAll(["naturalEvents"]);
+      if (error) throw new Refusal(error, "feed");
+      return null;
+    },
+    "history.state": () => ({ rows: this.#events }),
+    "history.recent": ({ days }) => {
+      const since = Date.now() - days * 86_400_000;
+      const rows = this.#hazards.filter(({ time }) => Date.parse(time) >= since);
+      return {
+        rows: rows.map(({ id, source, time, kind, lat, lon, url = "", title, country = "" }) => {
+          const day = Number(time.slice(0, 10).replaceAll("-", ""));
+          return [id, source, day, time, kind, null, country, lat, lon, url, title, null] as const;
+        }),
+      };
+    },
+    "history.refresh": async () => {
+      const [error] = await this.#readAll(["worldHistory"]);
+      if (error) throw new Refusal(error, "feed");
+      return { count: this.#events.length };
+    },
+    "signals.list": () => [],
+    "current.state": ({ places = [] }) => ({
+      quakes: this.#feeds.kept("earthquakes") ?? [],
+      alerts: [],
+      events: this.#feeds.kept("naturalEvents") ?? [],
+      places,
+      // Nothing was read: nothing is known, and nobody is told that all is calm.
+      assessments: this.#feeds.at("earthquakes") ? assess(places, this.#hazards) : [],
+      freshness: this.#feeds.freshness(),
+    }),
+    "current.refresh": async ({ what }) => {
+      const ids: FeedId[] =
+        what === "all"
+          ? ["earthquakes", "naturalEvents", "spaceWeather", "weather", "air", "news"]
+          : ["weather", "air"];
+      const errors = await this.#readAll(ids);
+      if (what !== "all" && errors.length === ids.length) throw new Refusal(errors[0]!, "feed");
+      return { errors, cities: this.#cities().length };
+    },
+    "now.weather": () => {
+      const items = notableWeather(this.#cities());
+      const { kp = null, storm = null } = this.#feeds.kept("spaceWeather") ?? {};
+      const counts: Record<string, number> = {};
+      for (const { kind } of items) counts[kind] = (counts[kind] ?? 0) + 1;
+      const at = { cities: this.#feeds.at("weather"), grid: null };
+      return { items, kinds: WEATHER_KINDS, counts, at, kp, storm, aurora_edge: kp === null ? null : auroraEdge(kp) };
+    },
+    "now.activity": () => activityOf(this.#known, this.#feeds.kept("news") ?? {}),
+    "now.change": ({ since, until }) => changesSince(this.#known, since, until),
+    "now.stories": ({ days }) => storiesOf(this.#feeds.kept("news") ?? {}, days, new Date()),
+    "watchers.list": ({ watchers = [] }) => watchers.map((watcher) => this.#watch(watcher)),
+    "study.news": async ({ query }) => {
+      if (!isLive()) throw new Refusal("Go Live first.", "dark");
+      // Quotes and brackets are the feed's own grammar.
+      const words = query.replace(/[^\p{L}\p{N}\s'-]/gu, " ").trim();
+      if (!words) return [];
+      return readArticles(await fetchJson(newsAddress(words, 30, 40)));
+    },
+    "earth.measures": ({ earth }) => (earth === "current" ? CURRENT_MEASURES : this.#known.map(metaOf)),
+    "earth.map": ({ earth, key, year }) =>
+      earth === "current" ? currentMap(key, this.#cities(), this.#feeds.at("weather")) : mapOf(this.#known, key, year),
+    "earth.change": ({ key, start, end }) => changeOf(this.#known, key, start, end),
+    "earth.country": ({ code, year }) => countryOf(this.#known, code, year, yearNow()),
+    "earth.aftermath": () => aftermathOf(this.#events, this.#known),
+  };
+
+  #watch({ id, term, from, to, kinds }: Omit<Watcher, "total" | "ids" | "hits">): Watcher {
+    const words = term.trim().toLowerCase();
+    const hits = this.#events.filter(
+      ([, title, text, , , year, , kind]) =>
+        (from === null || year >= from) &&
+        (to === null || year <= to) &&
+        (kinds.length === 0 || kinds.includes(kind)) &&
+        (!words || `${title} ${text}`.toLowerCase().includes(words)),
+    );
+    return {
+      id,
+      term,
+      from,
+      to,
+      kinds,
+      total: hits.length,
+      ids: hits.map(([id]) => `wd:${id}`),
+      hits: hits.slice(0, 20).map(([id, t, , , , year]) => ({ id: `wd:${id}`, t, year })),
+    };
+  }
+}

@@ -1,0 +1,174 @@
+import { download, fileNameOf } from "#common/files.ts";
+import { uid } from "#common/ids.ts";
+import { openLink } from "#kit/host/native.ts";
+import { withRecord } from "#kit/records/with-record.ts";
+import type { CoreCommand } from "../core/core.ts";
+import { type KeptStory, kept, readPlace, readPoint, readStory, readWatcher } from "../kept/kept.ts";
+import type { Command, Said, Told } from "../vocabulary/commands.ts";
+import type { PaperStory } from "../vocabulary/records.ts";
+import { CoreError } from "./core-error.ts";
+
+type OwnCommand = Exclude<Command, CoreCommand> | "settings.set";
+type Answers = { [C in OwnCommand]: (said: Said<C>) => Told<C> | Promise<Told<C>> };
+
+const refuse = (message: string): never => {
+  throw new CoreError(message, "invalid");
+};
+const now = () => new Date().toISOString();
+const without = <Row extends { id: string }>(rows: readonly Row[], id: string) => rows.filter((row) => row.id !== id);
+
+/** A year as it was typed; nothing for an open end. */
+function yearOf(typed: string | number | null): number | null {
+  if (typed === null || typed === "") return null;
+  const year = Number(typed);
+  return Number.isInteger(year) ? year : refuse("A year is a whole number, negative before the common era.");
+}
+
+const summary = ({ body: _, ...story }: KeptStory): PaperStory => story;
+/** The paper's own edition is large: it comes when somebody reads. */
+const edition = async () => (await import("#content/stories/edition.ts")).OSMERA_STORIES;
+const ownId = (slug: string) => `ms:${slug}`;
+
+const BOOK_KEYS = ["prisc.read.v1", "prisc.quiz.v1", "prisc.groups.v1", "prisc.labels.v1"];
+
+/** What a person makes and chooses is answered on the page, where it is kept; the core never has it. */
+export const OWN_ANSWERS: Answers = {
+  // Each page of ours tells its own worker, also when another one has said it.
+  "settings.set": (said) => {
+    kept.change(({ settings }) => ({ settings: { ...settings, ...said } }));
+    return kept.now().settings;
+  },
+  "ui.prefs": ({ set }) => {
+    if (set) kept.change(({ prefs }) => ({ prefs: { ...prefs, ...set } }));
+    return kept.now().prefs;
+  },
+  "places.save": ({ place }) => {
+    const whole = readPlace({ ...place, id: place.id ?? uid(), name: place.name.trim() || "My place" });
+    if (!whole) return refuse("This place lies nowhere on the Earth.");
+    kept.change(({ places }) => ({ places: withRecord(places, whole) }));
+    return whole;
+  },
+  "places.delete": ({ id }) => {
+    kept.change(({ places }) => ({ places: without(places, id) }));
+    return null;
+  },
+  "watchers.save": ({ term, year_from, year_to, kinds }) => {
+    const [from, to] = [yearOf(year_from), yearOf(year_to)];
+    const watcher = readWatcher({ id: uid(), term: term.trim(), from, to, kinds })!;
+    kept.change(({ watchers }) => ({ watchers: [...watchers, watcher] }));
+    return null;
+  },
+  "watchers.delete": ({ id }) => {
+    kept.change(({ watchers }) => ({ watchers: without(watchers, id) }));
+    return null;
+  },
+  "study.list": () => kept.now().points,
+  "study.save": ({ point }) => {
+    const before = kept.now().points.find(({ id }) => id === point.id);
+    const whole = readPoint({ id: uid(), ...before, ...point, updated: now() });
+    if (!whole) return refuse("Give the point a title.");
+    kept.change(({ points }) => ({ points: withRecord(points, whole) }));
+    return whole;
+  },
+  "study.delete": ({ id }) => {
+    kept.change(({ points }) => ({ points: without(points, id) }));
+    return null;
+  },
+  "study.export": ({ id }) => {
+    const point = kept.now().points.find((each) => each.id === id) ?? refuse("This point is no longer there.");
+    const name = `${fileNameOf(point.title)}.md`;
+    const text = noteOf(point);
+    download(new Blob([text], { type: "text/markdown" }), name);
+    return { name, text, path: `your downloads (${name})` };
+  },
+  "osmera.state": async () => {
+    const own = kept.now().stories.map(summary);
+    const paper = (await edition()).map(({ body: _, courses: _courses, order: _order, slug, ...story }): PaperStory => {
+      return { ...story, id: ownId(slug), slug, origin: "osmera" };
+    });
+    return { site: "../", stories: [...own, ...paper] };
+  },
+  "osmera.story": async ({ id }) => {
+    const own = kept.now().stories.find((story) => story.id === id);
+    if (own) return { ...own, format: "text" };
+    const story = (await edition()).find(({ slug }) => ownId(slug) === id) ?? refuse("The paper has no such story.");
+    return { ...story, id, origin: "osmera", format: "html" };
+  },
+  "stories.list": () => kept.now().stories.map(summary),
+  "stories.save": ({ story }) => {
+    const before = kept.now().stories.find(({ id }) => id === story.id);
+    const fresh = { id: `ms:${uid()}`, origin: "zerun", status: "draft", ...EMPTY_STORY };
+    const whole = readStory({ ...fresh, ...before, ...story, updated: now() });
+    if (!whole) return refuse("Give the story a title.");
+    kept.change(({ stories }) => ({ stories: withRecord(stories, whole) }));
+    return summary(whole);
+  },
+  "stories.delete": ({ id }) => {
+    kept.change(({ stories }) => ({ stories: without(stories, id) }));
+    return null;
+  },
+  "prisc.list": async () => {
+    const [{ CONTENTS }, { SCHOOLS }] = await Promise.all([
+      import("#content/book/contents.ts"),
+      import("#content/book/schools.ts"),
+    ]);
+    return {
+      volumes: SCHOOLS.map(({ id, num, title, sub }) => ({ id, num, title, sub })),
+      entries: CONTENTS.map(({ lede, ...entry }) => ({ ...entry, text: lede })),
+      note: "",
+    };
+  },
+  "prisc.entry": async ({ id }) => {
+    const [{ ENTRIES, QUIZ }, { SCHOOLS }] = await Promise.all([
+      import("#content/book/book.ts"),
+      import("#content/book/schools.ts"),
+    ]);
+    const entry = ENTRIES.find((each) => each.id === id) ?? refuse("The book has no such entry.");
+    return {
+      ...entry,
+      school: SCHOOLS.find((school) => school.id === entry.vol)?.title,
+      facts: Object.fromEntries(entry.facts),
+      quiz: QUIZ[entry.id],
+    };
+  },
+  // The book's own pages store it, in the same place.
+  "prisc.progress": ({ save = {} }) => {
+    for (const key of BOOK_KEYS) if (typeof save[key] === "string") localStorage.setItem(key, save[key]);
+    return Object.fromEntries(
+      BOOK_KEYS.flatMap((key) => [[key, localStorage.getItem(key)]].filter(([, text]) => text)),
+    );
+  },
+  "host.open_url": ({ url }) => {
+    if (!String(url ?? "").startsWith("https://")) return refuse("Zerun only opens secure web links.");
+    openLink(url);
+    return { opened: true };
+  },
+  "host.save": () => ({ fallback: true }),
+};
+
+const EMPTY_STORY = {
+  slug: "",
+  section: "today",
+  dek: "",
+  desk: "",
+  place: "",
+  year: null,
+  lat: null,
+  lon: null,
+  iso: "",
+  topics: [],
+  sources: [],
+};
+
+function noteOf({ title, country, status, url, note, questions, sources, tags }: Told<"study.list">[number]): string {
+  const lines = [
+    `# ${title}`,
+    [country, status, ...tags.map((tag) => `#${tag}`)].filter(Boolean).join(" · "),
+    url && `<${url}>`,
+    note,
+    questions.length > 0 &&
+      ["## Questions", ...questions.map(({ q, done }) => `- [${done ? "x" : " "}] ${q}`)].join("\n"),
+    sources.length > 0 && ["## Sources", ...sources.map((each) => `- ${each.label} ${each.url}`.trimEnd())].join("\n"),
+  ];
+  return `${lines.filter(Boolean).join("\n\n")}\n`;
+}

@@ -1,0 +1,76 @@
+import { weatherKind } from "../happening/weather.ts";
+import { WeatherHint } from "../happening/weather-hint.tsx";
+import { useWorld, type World } from "../known/known.ts";
+import type { Time } from "../known/point.ts";
+import { categoryOf, THEN_CATS } from "../past/categories.ts";
+import { type Choices, switchOff, useChoices } from "./choices.ts";
+
+interface CategoryRow {
+  key: string;
+  label: string;
+  sub?: string;
+  color: string;
+  count: number;
+}
+
+/** The kinds that can be switched in a time: none, no tool. */
+export function categoriesOf(
+  time: Time,
+  world: World,
+  { show, off }: Pick<Choices, "show" | "off">,
+): readonly CategoryRow[] {
+  if (time === "then") {
+    if (world.history.length === 0 || show.wiki === false) return [];
+    return THEN_CATS.map(({ key, label, sub, color }) => ({
+      key: `cat_${key}`,
+      label,
+      sub,
+      color,
+      count: world.history.filter((event) => categoryOf(event[7]) === key).length,
+    }));
+  }
+  const { kinds = {}, counts = {} } = world.weather ?? {};
+  return Object.keys(kinds)
+    .filter((kind) => counts[kind] || off.has(`wxp_${kind}`))
+    .map((kind) => ({ key: `wxp_${kind}`, ...weatherKind(world, kind), count: counts[kind] ?? 0 }));
+}
+
+/** Which kinds of things are on, with how many there are. */
+export function CategoriesTool({ time }: { time: Time }) {
+  const world = useWorld();
+  const choices = useChoices();
+  const { off } = choices;
+  const rows = categoriesOf(time, world, choices);
+  const all = (isOn: boolean) => switchOff(Object.fromEntries(rows.map(({ key }) => [key, isOn])));
+  const only = (chosen: string) => switchOff(Object.fromEntries(rows.map(({ key }) => [key, key === chosen])));
+  const on = rows.filter(({ key }) => !off.has(key)).length;
+  return (
+    <section className="earth-tool">
+      <header>
+        <h3>{time === "then" ? "Kinds of event" : "Weather now"}</h3>
+        <button type="button" className="btn" disabled={on === rows.length} onClick={() => all(true)}>
+          All
+        </button>
+        <button type="button" className="btn" disabled={on === 0} onClick={() => all(false)}>
+          None
+        </button>
+      </header>
+      {rows.map(({ key, label, sub, color, count }) => (
+        <div key={key} className="earth-category">
+          <button type="button" aria-pressed={!off.has(key)} onClick={() => switchOff({ [key]: off.has(key) })}>
+            <i style={{ background: color }} />
+            <span>
+              {label}
+              {sub && <small>{sub}</small>}
+            </span>
+            <small className="figures">{count.toLocaleString()}</small>
+          </button>
+          <button type="button" className="btn" aria-label={`Only ${label}`} onClick={() => only(key)}>
+            only
+          </button>
+        </div>
+      ))}
+      {time === "now" && <WeatherHint />}
+    </section>
+  );
+}

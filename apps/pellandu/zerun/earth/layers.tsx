@@ -1,0 +1,73 @@
+import { AtlasControls } from "../atlas/controls.tsx";
+import { HAZARD_LAYERS } from "../happening/hazards.ts";
+import { CITY_LAYER, WEATHER_LAYER } from "../happening/weather.ts";
+import { useWorld } from "../known/known.ts";
+import type { Layer, Time } from "../known/point.ts";
+import { HISTORY_LAYERS } from "../past/events.ts";
+import { toggleLayer, useChoices } from "./choices.ts";
+
+/** Everything that can stand on the Earths, from below to above. */
+export const LAYERS: readonly Layer[] = [...HISTORY_LAYERS, CITY_LAYER, WEATHER_LAYER, ...HAZARD_LAYERS];
+
+/** How the countries are colored, and what stands on them. */
+export function LensTool({ time }: { time: Time }) {
+  const world = useWorld();
+  const show = useChoices(({ show }) => show);
+  const rows = LAYERS.filter(
+    (layer) => layer.time === time && layer.count(world) > 0 && (!layer.under || show[layer.under] !== false),
+  );
+  return (
+    <div className="earth-tool">
+      {time === "then" && (
+        <>
+          <Switch
+            label="Color countries"
+            color="var(--accent)"
+            isOn={show.at_regions !== false}
+            onPress={() => toggleLayer("at_regions")}
+          />
+          <AtlasControls earth="history" />
+        </>
+      )}
+      {rows.length > 0 && <h3>Layers</h3>}
+      {rows.map(({ key, label, color, under, count }) => (
+        <Switch
+          key={key}
+          label={label}
+          color={color}
+          count={count(world)}
+          isUnder={Boolean(under)}
+          isOn={show[key] !== false}
+          onPress={() => toggleLayer(key)}
+        />
+      ))}
+      {time === "now" && rows.length === 0 && (
+        <p className="atlas-note">Nothing has been read of the world yet. Go Live, and it stands here.</p>
+      )}
+    </div>
+  );
+}
+
+interface SwitchProps {
+  label: string;
+  color: string;
+  count?: number;
+  isUnder?: boolean;
+  isOn: boolean;
+  onPress: () => void;
+}
+
+const Switch = ({ label, color, count, isUnder, isOn, onPress }: SwitchProps) => (
+  <button
+    type="button"
+    role="switch"
+    aria-checked={isOn}
+    className={isUnder ? "earth-switch under" : "earth-switch"}
+    onClick={onPress}
+  >
+    <i style={{ background: color }} />
+    <span>{label}</span>
+    {count !== undefined && <small className="figures">{count.toLocaleString()}</small>}
+    <b />
+  </button>
+);

@@ -1,0 +1,47 @@
+import { keysAreMine } from "#kit/touch/keys.ts";
+import { play, stop, useAtlas } from "../atlas/atlas.ts";
+import { useChoices } from "../earth/choices.ts";
+import { change, places } from "./places.ts";
+
+const here = () => places.useTrail.getState().trail.at(-1)!;
+
+/** A step back: from an open card or tool to the map, then to the room before. */
+function back() {
+  const { room, params } = here();
+  if ("card" in params && params.card) change(room as "then" | "now", {});
+  else if (useChoices.getState().open) useChoices.setState({ open: null });
+  else places.back();
+}
+
+const KEYS: Readonly<Record<string, () => void>> = {
+  t: () => places.enter("then"),
+  n: () => places.enter("now"),
+  backspace: back,
+  escape: () => {
+    const { params } = here();
+    if (useChoices.getState().open || ("card" in params && params.card)) back();
+  },
+  " ": () => {
+    if (here().room === "then") useAtlas.getState().isPlaying ? stop() : play("history");
+  },
+};
+
+/** For who sits at a keyboard: T and N lead to the times, Space lets the years go by, Backspace goes back. */
+export function listenToKeys(): void {
+  addEventListener("keydown", (event) => {
+    const isBack = event.altKey && event.key === "ArrowLeft";
+    if (!keysAreMine() || event.defaultPrevented || (!isBack && (event.altKey || event.ctrlKey || event.metaKey)))
+      return;
+    // It presses the button that has the focus.
+    if (event.key === " " && (event.target as Element).closest("button")) return;
+    const act = isBack ? back : KEYS[event.key.toLowerCase()];
+    if (!act) return;
+    event.preventDefault();
+    act();
+  });
+  addEventListener("mouseup", (event) => {
+    if (event.button !== 3 || !keysAreMine()) return;
+    event.preventDefault();
+    back();
+  });
+}

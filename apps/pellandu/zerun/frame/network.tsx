@@ -1,0 +1,53 @@
+import { sure } from "#kit/notices/dialog.tsx";
+import { refuse } from "#kit/notices/refuse.ts";
+import { toast } from "#kit/notices/toast.ts";
+import { call } from "../door/call.ts";
+import { kept } from "../kept/kept.ts";
+import { loadNow } from "../known/known.ts";
+import type { Network } from "../vocabulary/records.ts";
+import { places } from "./places.ts";
+import "./network.css";
+
+/** The feeds come in one after the other: the first ones are there in a moment. */
+const READ_AGAIN_MS = [2000, 6000, 20_000, 60_000];
+
+const WHAT =
+  "Zerun will fetch public feeds: earthquakes, natural events, space weather, world news, city weather, and figures and events of history. Nothing about you or your places is sent.";
+
+/** Live reads the public feeds; Dark lets nothing leave the device. Going Live is asked, going Dark is done. */
+export async function setNetwork(network: Network): Promise<void> {
+  if (network === "live" && !(await sure("Go Live?", { yes: "Go Live", more: <p>{WHAT}</p> }))) return;
+  try {
+    await call("settings.set", { network });
+  } catch (error) {
+    refuse(error);
+    return;
+  }
+  toast(network === "live" ? "Live. Fetching the picture…" : "Dark. Nothing leaves this device.", 3800);
+  if (network === "dark") return;
+  // What happens now stands on the Earth of now.
+  if (places.useTrail.getState().trail.at(-1)?.room !== "now") places.enter("now");
+  for (const wait of READ_AGAIN_MS) setTimeout(loadNow, wait);
+}
+
+export const useNetwork = (): Network => kept.use(({ settings }) => settings.network);
+
+export function LiveSwitch() {
+  const isLive = useNetwork() === "live";
+  return (
+    <button
+      type="button"
+      className="live-switch"
+      aria-pressed={isLive}
+      title={
+        isLive
+          ? "Live: public feeds are fetched. Press to go Dark."
+          : "Dark: nothing leaves this device. Press to go Live."
+      }
+      onClick={() => setNetwork(isLive ? "dark" : "live")}
+    >
+      <i />
+      {isLive ? "LIVE" : "DARK"}
+    </button>
+  );
+}

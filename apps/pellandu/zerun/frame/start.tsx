@@ -1,0 +1,109 @@
+import type { ReactNode } from "react";
+import { followFirstPicture } from "#common/first-picture.ts";
+import { toast } from "#kit/notices/toast.ts";
+import { applyPrefs, load, prefs, stop, useAtlas, yearOf } from "../atlas/atlas.ts";
+import { loadCountry } from "../atlas/country-card.tsx";
+import { call } from "../door/call.ts";
+import { bringLayersBack, camera, useChoices } from "../earth/choices.ts";
+import { kept } from "../kept/kept.ts";
+import { loadNow, loadThen } from "../known/known.ts";
+import { Frame } from "./frame.tsx";
+import { listenToKeys } from "./keys.ts";
+import { change, places, replace } from "./places.ts";
+
+/** While Live, what happens is read anew this often. */
+const EVERY_MS = 60_000;
+/** A choice is kept this soon, and a map that moves without a pause every so often. */
+const KEPT_MS = 500;
+
+/** Everything is as it was left: the colors, the year, the card, and where the map stood. */
+function bringBack() {
+  const { atlas, show, mode, card, camera: stood } = kept.now().prefs;
+  applyPrefs(atlas);
+  bringLayersBack(show);
+  if (stood) camera.current = stood;
+  // A page of the site may frame one thing alone.
+  const asked = new URLSearchParams(location.search);
+  const open = asked.get("open");
+  if (open === "then" || open === "now") {
+    replace(open, { card: asked.get("id") ?? undefined });
+    return;
+  }
+  if (mode === "now") places.enter("now");
+  if (card) change(mode ?? "then", { card });
+}
+
+function remember() {
+  let waiting: ReturnType<typeof setTimeout> | undefined;
+  const keep = () => {
+    clearTimeout(waiting);
+    waiting = undefined;
+    const { room, params } = places.useTrail.getState().trail.at(-1)!;
+    const { card = null } = params as { card?: string };
+    const set = { mode: room as "then" | "now", card, show: useChoices.getState().show, atlas: prefs() };
+    if (JSON.stringify({ ...kept.now().prefs, ...set, camera: camera.current }) === JSON.stringify(kept.now().prefs))
+      return;
+    kept.change((all) => ({ prefs: { ...all.prefs, ...set, camera: camera.current } }));
+  };
+  const soon = () => {
+    waiting ??= setTimeout(keep, KEPT_MS);
+  };
+  useAtlas.subscribe(soon);
+  useChoices.subscribe(soon);
+  places.useTrail.subscribe(soon);
+  addEventListener("pointerup", soon);
+  addEventListener("wheel", soon, { passive: true });
+  // Before the last words of whoever stores it.
+  addEventListener("pagehide", keep, { capture: true });
+  document.addEventListener("visibilitychange", () => document.hidden && keep(), { capture: true });
+}
+
+/**
+ * The picture of last time stays until the map can be drawn, or somebody wants something. Not from the press on: a button
+ * that goes before the finger does is never clicked.
+ */
+async function untilDrawn() {
+  if (!document.getElementById("root")?.hasChildNodes()) return;
+  const { card } = places.useTrail.getState().trail.at(-1)!.params as { card?: string };
+  const prepare = async () => {
+    await load("history");
+    if (card?.startsWith("atlas:"))
+      await loadCountry(card.slice("atlas:".length), yearOf(useAtlas.getState(), "history"));
+  };
+  await Promise.race([prepare(), new Promise((touched) => addEventListener("click", touched, { once: true }))]);
+}
+
+/** The Earth opens whatever happens to what the person keeps: it needs none of it. */
+export async function start(draw: (page: ReactNode) => void): Promise<void> {
+  // Told at once, it begins while the choices are read.
+  void call("earth.measures", { earth: "history" }).catch(() => {});
+  let failure: unknown;
+  try {
+    await kept.open();
+    bringBack();
+    remember();
+  } catch (error) {
+    failure = error;
+  }
+  const follow = () => {
+    const { room } = places.useTrail.getState().trail.at(-1)!;
+    if (document.documentElement.dataset.mode !== room) stop();
+    document.documentElement.dataset.mode = room;
+  };
+  places.useTrail.subscribe(follow);
+  follow();
+  await untilDrawn();
+  draw(<Frame />);
+  // A tool that is open isn't there at the next start.
+  followFirstPicture(() => useChoices.getState().open === null);
+  listenToKeys();
+  if (failure) {
+    console.error(failure);
+    toast("What you keep in Zerun can’t be read just now. It is still there, and nothing will replace it.", 8000);
+  }
+  // Without the record of events the map stands all the same; what failed is tried at the next reading.
+  await Promise.allSettled([loadNow(), loadThen()]);
+  setInterval(() => {
+    if (kept.now().settings.network === "live") void loadNow();
+  }, EVERY_MS);
+}

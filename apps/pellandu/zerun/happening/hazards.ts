@@ -1,0 +1,68 @@
+import type { World } from "../known/known.ts";
+import type { Layer } from "../known/point.ts";
+import type { HazardItem } from "../vocabulary/records.ts";
+
+/** Wherever hazards are drawn or listed. */
+export const KIND_COLOR: Readonly<Record<string, string>> = {
+  quake: "#ec7342",
+  fire: "#ff5a36",
+  storm: "#73a9ff",
+  volcano: "#d9434f",
+  flood: "#4ab3e8",
+  landslide: "#b58b5a",
+  drought: "#d9a24c",
+  heat: "#ff8a4c",
+  dust: "#c9b27a",
+  snow: "#dfe9f5",
+  ice: "#a8d8f0",
+  manmade: "#ad91ff",
+  water: "#5fd0c4",
+  event: "#cfc7b6",
+};
+export const colorOf = ({ kind }: Pick<HazardItem, "kind">): string => KIND_COLOR[kind] ?? KIND_COLOR.event!;
+
+/** The switches: what has none of its own counts as other. */
+const HAZ = {
+  quake: "Earthquakes",
+  storm: "Storms & cyclones",
+  fire: "Wildfires",
+  volcano: "Volcanoes",
+  flood: "Floods",
+  other: "Other events",
+};
+const switchOf = ({ kind }: HazardItem) => (kind in HAZ ? kind : "other");
+
+export const hazardsIn = ({ current }: World): readonly HazardItem[] =>
+  current ? [...current.events, ...current.alerts, ...current.quakes] : [];
+
+/** In pixels: each step of magnitude is ten times the ground's movement, and is seen as such. */
+function sizeOf({ kind, mag, alert_level }: HazardItem): number {
+  if (kind === "quake") return 3.4 + 2.2 * Math.max(0, (mag ?? 0) - 2.5);
+  return alert_level === "red" ? 8 : alert_level === "orange" ? 6.5 : 5;
+}
+
+export const HAZARD_LAYERS: readonly Layer[] = [
+  {
+    key: "hz",
+    time: "now",
+    label: "Natural hazards",
+    color: "#ec7342",
+    count: (world) => hazardsIn(world).length,
+    points: (world, isOn) =>
+      hazardsIn(world)
+        .filter((hazard) => isOn(switchOf(hazard)))
+        .map((hazard) => ({ ...hazard, color: colorOf(hazard), size: sizeOf(hazard) }))
+        // A great one must not hide the small ones around it.
+        .sort((a, b) => b.size - a.size),
+  },
+  ...Object.entries(HAZ).map(
+    ([key, label]): Layer => ({
+      key,
+      time: "now",
+      label,
+      color: KIND_COLOR[key] ?? KIND_COLOR.event!,
+      under: "hz",
+      count: (world) => hazardsIn(world).filter((hazard) => switchOf(hazard) === key).length,
+    }),
+  ),
+];

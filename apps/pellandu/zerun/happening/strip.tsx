@@ -1,0 +1,46 @@
+import { ago } from "#kit/notices/ago.ts";
+import { kept } from "../kept/kept.ts";
+import { useWorld } from "../known/known.ts";
+
+const many = (count: number, thing: string) => `${count} ${thing}${count === 1 ? "" : "s"}`;
+
+/** What stands on the Earth of now, and how fresh it is. */
+export function HappeningStrip({ onLive, onMore }: { onLive: () => void; onMore: () => void }) {
+  const current = useWorld(({ current }) => current);
+  const isLive = kept.use(({ settings }) => settings.network === "live");
+  const read = Object.values(current?.freshness ?? {});
+  const at = current?.freshness.earthquakes?.at;
+  const failed = read.filter(({ error }) => error).map(({ label }) => label);
+  const events = (current?.events.length ?? 0) + (current?.alerts.length ?? 0);
+  if (!at && !isLive)
+    return (
+      <div className="earth-strip happening-strip">
+        <p>
+          <b>Nothing of today is here yet.</b>
+          <small>
+            You are Dark: nothing leaves this device. Live reads this morning’s earthquakes, fires and storms.
+          </small>
+        </p>
+        <button type="button" className="btn primary" onClick={onLive}>
+          Go Live
+        </button>
+      </div>
+    );
+  return (
+    <button type="button" className="earth-strip happening-strip" onClick={onMore}>
+      <p>
+        <b>
+          {at
+            ? `${many(current!.quakes.length, "earthquake")} in a day · ${many(events, "natural event")}`
+            : failed.length > 0
+              ? "The feeds can’t be read just now."
+              : "Waiting for the feeds…"}
+        </b>
+        <small>
+          {at && `Read ${ago(Date.parse(at))}${isLive ? "" : ", now Dark"}. `}
+          {failed.length > 0 && `Not read: ${failed.join(", ")}.`}
+        </small>
+      </p>
+    </button>
+  );
+}

@@ -1,0 +1,60 @@
+import { HEAT, rgbAt } from "../atlas/colors.ts";
+import type { World } from "../known/known.ts";
+import type { Layer } from "../known/point.ts";
+import type { CityReading } from "../vocabulary/records.ts";
+
+export const FLAGS = {
+  heat: "Heat stress",
+  storm: "Damaging gusts",
+  rain: "Heavy rain",
+  air: "Unhealthy air",
+} as const;
+export const flagName = (flag: string): string => (FLAGS[flag as keyof typeof FLAGS] ?? flag).toLowerCase();
+
+const hex = (rgb: readonly number[]) => `#${rgb.map((each) => each.toString(16).padStart(2, "0")).join("")}`;
+
+/** What out-of-the-ordinary weather is called, and its color, as the reading says. */
+export const weatherKind = ({ weather }: World, kind: string): { label: string; color: string } =>
+  weather?.kinds[kind] ?? { label: kind, color: "#cfc7b6" };
+
+export const CITY_LAYER: Layer = {
+  key: "wx",
+  time: "now",
+  label: "City weather & air",
+  color: "#9dbcf2",
+  count: ({ cities }) => cities?.cities?.length ?? 0,
+  points: ({ cities }) =>
+    (cities?.cities ?? []).map((city) => ({
+      id: `wx:${city.id}`,
+      lat: city.lat,
+      lon: city.lon,
+      color: hex(rgbAt(HEAT, Math.min(1, city.flags.length / 2))),
+      size: 3,
+    })),
+};
+
+/** What is out of the ordinary, each kind with its switch under "Categories". */
+export const WEATHER_LAYER: Layer = {
+  key: "wxp",
+  time: "now",
+  label: "Notable weather",
+  color: "#ff8a4c",
+  count: ({ weather }) => weather?.items.length ?? 0,
+  points: (world, isOn) =>
+    (world.weather?.items ?? [])
+      .filter(({ kind }) => isOn(`wxp_${kind}`))
+      .map((item) => ({ ...item, color: weatherKind(world, item.kind).color, size: 5.6 })),
+};
+
+const part = (value: number | null, say: (value: string) => string) =>
+  value === null ? [] : [say(String(Math.round(value)))];
+
+/** A city's readings in one line; what wasn't read isn't there. */
+export const readingLine = ({ feels, aqi, gust3, rain3, flags }: CityReading): string =>
+  [
+    ...(feels === null ? [] : [`feels like ${Math.round(feels)} °C`]),
+    ...part(aqi, (value) => `AQI ${value}`),
+    ...part(gust3, (value) => `gusts ${value} km/h`),
+    ...part(rain3, (value) => `rain in 3 days ${value} mm`),
+    ...flags.map(flagName),
+  ].join(" · ");

@@ -1,0 +1,86 @@
+import * as v from "valibot";
+import type { HazardItem } from "../vocabulary/records.ts";
+import { type Feed, secure } from "./feed.ts";
+import { listOf } from "./shapes.ts";
+
+/** How the feed names what we draw. Its earthquakes are left to the other feed, which has all of them. */
+const KINDS: Readonly<Record<string, string>> = {
+  drought: "drought",
+  dustHaze: "dust",
+  floods: "flood",
+  landslides: "landslide",
+  manmade: "manmade",
+  seaLakeIce: "ice",
+  severeStorms: "storm",
+  snow: "snow",
+  tempExtremes: "heat",
+  volcanoes: "volcano",
+  waterColor: "water",
+  wildfires: "fire",
+};
+
+const Place = v.looseTuple([v.number(), v.number()]);
+const Geometry = v.object({
+  date: v.string(),
+  magnitudeValue: v.nullish(v.number()),
+  magnitudeUnit: v.nullish(v.string()),
+  type: v.string(),
+  coordinates: v.union([Place, v.array(v.array(Place))]),
+});
+const Events = v.object({
+  events: listOf(
+    v.object({
+      id: v.string(),
+      title: v.string(),
+      closed: v.nullish(v.string()),
+      categories: v.array(v.object({ id: v.string(), title: v.string() })),
+      sources: v.optional(v.array(v.object({ id: v.string(), url: v.nullish(v.string()) })), []),
+      geometry: listOf(Geometry),
+    }),
+  ),
+});
+
+/** The middle of what an area covers. */
+function placeOf({ coordinates }: v.InferOutput<typeof Geometry>): readonly [lon: number, lat: number] {
+  if (typeof coordinates[0] === "number") return [coordinates[0], coordinates[1] as number];
+  const ring = (coordinates as [number, number][][])[0] ?? [];
+  const sum = ring.reduce(([x, y], [lon, lat]) => [x + lon, y + lat] as const, [0, 0] as readonly [number, number]);
+  return [sum[0] / ring.length, sum[1] / ring.length];
+}
+
+export const readEvents = (answer: unknown): HazardItem[] =>
+  v.parse(Events, answer).events.flatMap(({ id, title, closed, categories, sources, geometry }): HazardItem[] => {
+    const category = categories.find((each) => each.id in KINDS);
+    const last = geometry.at(-1);
+    if (!category || !last || closed) return [];
+    const [lon, lat] = placeOf(last);
+    const kind = KINDS[category.id]!;
+    const { magnitudeValue, magnitudeUnit } = last;
+    return [
+      {
+        id,
+        kind,
+        lat,
+        lon,
+        title,
+        time: new Date(last.date).toISOString(),
+        source: "eonet",
+        url: sources.map(({ url }) => secure(url)).find(Boolean) ?? "",
+        category: category.title,
+        // In the unit of the event: knots of a storm, acres of a fire. It is no magnitude of an earthquake.
+        ...(magnitudeValue && {
+          severity:
+            `${magnitudeValue.toLocaleString("en")} ${UNITS[magnitudeUnit ?? ""] ?? magnitudeUnit ?? ""}`.trim(),
+        }),
+        ...(kind === "storm" && geometry.length > 1 && { track: geometry.map(placeOf) }),
+      },
+    ];
+  });
+const UNITS: Readonly<Record<string, string>> = { kts: "knots", NM2: "square nautical miles" };
+
+export const naturalEvents: Feed<HazardItem[]> = {
+  label: "Natural events",
+  source: "NASA, Earth Observatory Natural Event Tracker",
+  every: 30,
+  parts: [async ({ json }) => readEvents(await json("https://eonet.gsfc.nasa.gov/api/v3/events?status=open&days=20"))],
+};

@@ -1,0 +1,241 @@
+import { afterEach, expect, test, vi } from "vitest";
+import { readAir } from "./air.ts";
+import { readQuakes } from "./earthquakes.ts";
+import { readEvents } from "./events.ts";
+import { readChart } from "./figures.ts";
+import { readHistory, yearOf } from "./history.ts";
+import { readArticles } from "./news.ts";
+import { fetchFeed, isLive, setLive } from "./reach.ts";
+import { FeedReader, type Shelved } from "./reader.ts";
+import { readKp } from "./space.ts";
+import { readWeather } from "./weather.ts";
+
+afterEach(() => {
+  setLive(false);
+  vi.unstubAllGlobals();
+});
+
+test("earthquakes, with one that lacks its place", () => {
+  const quake = {
+    type: "Feature",
+    id: "us7000abcd",
+    geometry: { type: "Point", coordinates: [-64.6, 18.3, 31.2] },
+    properties: {
+      mag: 4.6,
+      place: "38 km E of Cruz Bay, U.S. Virgin Islands",
+      time: Date.UTC(2027, 0, 1, 6, 30),
+      url: "https://earthquake.usgs.gov/earthquakes/eventpage/us7000abcd",
+      alert: "green",
+      tsunami: 0,
+      title: "M 4.6 - 38 km E of Cruz Bay, U.S. Virgin Islands",
+      type: "earthquake",
+    },
+  };
+  const answer = { type: "FeatureCollection", features: [quake, { ...quake, geometry: null }] };
+  expect(readQuakes(answer)).toMatchObject([
+    {
+      id: "us7000abcd",
+      kind: "quake",
+      lat: 18.3,
+      lon: -64.6,
+      mag: 4.6,
+      depth_km: 31.2,
+      time: "2027-01-01T06:30:00.000Z",
+    },
+  ]);
+  expect(() => readQuakes({ error: "moved" })).toThrow();
+});
+
+test("natural events: the newest place of a storm with its way, the middle of an area, nothing that has ended", () => {
+  const event = (id: string, category: string, geometry: unknown, closed: string | null = null) => ({
+    id,
+    title: id,
+    closed,
+    categories: [{ id: category, title: category }],
+    sources: [{ id: "JTWC", url: "http://insecure.example" }],
+    geometry,
+  });
+  const point = (date: string, ...coordinates: number[]) => ({
+    magnitudeValue: 45,
+    magnitudeUnit: "kts",
+    date,
+    type: "Point",
+    coordinates,
+  });
+  const storm = event("EONET_1", "severeStorms", [
+    point("2027-01-01T00:00:00Z", 130, 12),
+    point("2027-01-01T06:00:00Z", 129, 13),
+  ]);
+  const ring = [
+    [
+      [10, 20],
+      [12, 20],
+      [12, 24],
+      [10, 24],
+    ],
+  ];
+  const area = event("EONET_2", "wildfires", [{ date: "2027-01-01T00:00:00Z", type: "Polygon", coordinates: ring }]);
+  const over = event("EONET_3", "floods", [point("2027-01-01T00:00:00Z", 1, 1)], "2027-01-01T09:00:00Z");
+  const quake = event("EONET_4", "earthquakes", [point("2027-01-01T00:00:00Z", 1, 1)]);
+  const read = readEvents({ events: [storm, area, over, quake] });
+  expect(read).toMatchObject([
+    {
+      id: "EONET_1",
+      kind: "storm",
+      lat: 13,
+      lon: 129,
+      severity: "45 knots",
+      url: "",
+      track: [
+        [130, 12],
+        [129, 13],
+      ],
+    },
+    { id: "EONET_2", kind: "fire", lat: 22, lon: 11 },
+  ]);
+});
+
+test.each([
+  [
+    "rows of names and values",
+    [
+      ["time_tag", "Kp"],
+      ["2027-01-01 06:00:00.000", "6.33"],
+    ],
+    { kp: 6.33, storm: "G2" },
+  ],
+  ["named rows", [{ time_tag: "2027-01-01T06:00:00", Kp: 3.67, a_running: 22 }], { kp: 3.67, storm: null }],
+  ["the strongest", [{ time_tag: "2027-01-01T06:00:00", Kp: 9 }], { kp: 9, storm: "G5" }],
+])("space weather in %s", (_form, answer, read) => {
+  expect(readKp(answer)).toEqual({ ...read, at: "2027-01-01T06:00:00.000Z" });
+});
+
+test("weather and air come in the order of the cities, and never for fewer than were asked", () => {
+  const cities = [{ id: "a" }, { id: "b" }] as never;
+  const day = { wind_gusts_10m_max: [40, null, 88.4], precipitation_sum: [0.1, 0.2, 12] };
+  const row = { current: { time: "2027-01-01T06:00", apparent_temperature: 41.2 }, daily: day };
+  const bare = { current: {}, daily: {} };
+  expect(readWeather([row, bare], cities)).toEqual({
+    a: { feels: 41.2, gust3: 88.4, rain3: 12.3 },
+    b: { feels: null, gust3: null, rain3: null },
+  });
+  expect(readAir([{ current: { us_aqi: 180 } }, { current: {} }], cities)).toEqual({ a: 180, b: null });
+  expect(() => readWeather([row], cities)).toThrow("1 of 2");
+});
+
+test("world history: years before the common era, one row for an event, no class that we didn't ask for", () => {
+  const row = (id: string, name: string, cls: string, date: string) => ({
+    e: { type: "uri", value: `http://www.wikidata.org/entity/${id}` },
+    eLabel: { value: name },
+    clsLabel: { value: cls },
+    place: { value: "Point(22.53 38.79)" },
+    date: { value: date },
+    links: { value: "92" },
+    article: { value: "https://en.wikipedia.org/wiki/Battle_of_Thermopylae" },
+  });
+  const thermopylae = row("Q1", "Battle of Thermopylae", "battle", "-479-01-01T00:00:00Z");
+  const bindings = [thermopylae, row("Q1", "Battle of Thermopylae", "battle", "-480-01-01T00:00:00Z")];
+  const others = [
+    row("Q2", "Something", "asteroid", "1999-05-05T00:00:00Z"),
+    row("Q3", "Q3", "battle", "1999-05-05T00:00:00Z"),
+  ];
+  const article = "https://en.wikipedia.org/wiki/Battle_of_Thermopylae";
+  expect(readHistory({ results: { bindings: [...bindings, ...others] } })).toEqual([
+    ["Q1", "Battle of Thermopylae", "", 38.79, 22.53, -480, "", "war", "battle", 92, article],
+  ]);
+  expect([yearOf("0000-01-01T00:00:00Z"), yearOf("0012-08-29T00:00:00Z"), yearOf("t123")]).toEqual([-1, 12, null]);
+});
+
+test("long figures: countries by their letters, from 1800 on", () => {
+  const table = `Entity,Code,Year,life_expectancy_0
+"Bonaire, Sint Eustatius and Saba",BES,2020,78.1
+Barbados,BRB,1950,57.3
+Barbados,BRB,1799,20
+Kosovo,OWID_KOS,1950,54.1
+World,OWID_WRL,1950,46.5
+Africa,,1950,37.6
+Barbados,BRB,1900,`;
+  expect(readChart(table)).toEqual({ BES: [[2020, 78.1]], BRB: [[1950, 57.3]], XKX: [[1950, 54.1]] });
+  expect(() => readChart("<!doctype html><title>Moved</title>")).toThrow("other columns");
+});
+
+test("news: a secure address, a title and a day", () => {
+  const article = {
+    url: "https://paper.example/a",
+    title: " Port strike ends ",
+    seendate: "20270101T061500Z",
+    domain: "paper.example",
+  };
+  expect(readArticles({ articles: [article, { ...article, url: "javascript:alert(1)" }] })).toEqual([
+    { url: "https://paper.example/a", title: "Port strike ends", domain: "paper.example", country: "", day: 20270101 },
+  ]);
+  expect(readArticles({})).toEqual([]);
+});
+
+test("nothing goes out while Dark, and nothing ever to another host", async () => {
+  const fetch = vi.fn(async () => new Response("{}"));
+  vi.stubGlobal("fetch", fetch);
+  await expect(fetchFeed("https://api.open-meteo.com/v1/forecast")).rejects.toThrow("Dark");
+  setLive(true);
+  await expect(fetchFeed("https://elsewhere.example/")).rejects.toThrow("none of the feeds");
+  await expect(fetchFeed("http://api.open-meteo.com/")).rejects.toThrow("none of the feeds");
+  expect(fetch).not.toHaveBeenCalled();
+  await fetchFeed("https://api.open-meteo.com/v1/forecast");
+  expect(fetch).toHaveBeenCalledOnce();
+});
+
+test("Dark ends what is on its way", async () => {
+  vi.stubGlobal(
+    "fetch",
+    (_address: string, { signal }: RequestInit) =>
+      new Promise((_answer, fail) => signal!.addEventListener("abort", () => fail(signal!.reason))),
+  );
+  setLive(true);
+  const asked = fetchFeed("https://ourworldindata.org/grapher/life-expectancy.csv");
+  setLive(false);
+  await expect(asked).rejects.toThrow("Dark");
+  expect(isLive()).toBe(false);
+});
+
+test("a feed that fails tells its name and waits, the others go on, and what came stays", async () => {
+  const kept = new Map<string, Shelved>();
+  const shelf = {
+    get: async (id: string) => kept.get(id),
+    put: async (id: string, value: Shelved) => void kept.set(id, value),
+  };
+  const quakes = { features: [] };
+  const asked: string[] = [];
+  let isBroken = false;
+  vi.stubGlobal("fetch", async (address: string) => {
+    asked.push(new URL(address).host);
+    if (isBroken || !address.includes("usgs")) return new Response("gone", { status: 503 });
+    return Response.json(quakes);
+  });
+  setLive(true);
+  const reader = new FeedReader(shelf);
+  await reader.open();
+  const start = Date.UTC(2027, 0, 1, 6);
+  let rounds = 0;
+  while (await reader.tick(start)) rounds++;
+  // One question to each host, however many parts its feed has.
+  expect([rounds, new Set(asked).size, asked.length]).toEqual([7, 8, 8]);
+  const { earthquakes, weather } = reader.freshness();
+  expect(earthquakes).toEqual({
+    label: "Earthquakes",
+    source: "U.S. Geological Survey",
+    at: "2027-01-01T06:00:00.000Z",
+  });
+  expect(weather).toMatchObject({ at: null, error: "it answered 503", next: "2027-01-01T06:01:00.000Z" });
+  await expect(reader.read("weather")).rejects.toThrow("City weather couldn’t be read: it answered 503");
+
+  // Another page of ours finds it read; half an hour later it fails, and the earthquakes before it are still there.
+  const second = new FeedReader(shelf);
+  await second.open();
+  asked.length = 0;
+  expect(await second.tick(start)).toBe(false);
+  expect(asked).toEqual([]);
+  isBroken = true;
+  await second.tick(start + 30 * 60_000);
+  expect(second.kept("earthquakes")).toEqual([]);
+  expect(second.freshness().earthquakes).toMatchObject({ at: "2027-01-01T06:00:00.000Z", error: "it answered 503" });
+});

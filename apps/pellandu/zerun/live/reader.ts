@@ -1,0 +1,134 @@
+import { messageOf } from "#common/message-of.ts";
+import type { Freshness } from "../vocabulary/records.ts";
+import type { Feed } from "./feed.ts";
+import { FEEDS, type FeedId, type Kept } from "./feeds.ts";
+import { fetchJson, fetchText, isLive } from "./reach.ts";
+
+/** What was read of a feed, and how its last try went. */
+export interface Shelved {
+  data?: unknown;
+  /** When all of it was read, in milliseconds. */
+  at?: number;
+  /** How many of its parts have been read since. */
+  part?: number;
+  error?: string;
+  /** Not asked before. */
+  next?: number;
+  /** Failures in a row. */
+  failed?: number;
+}
+
+/** Where it is kept: the worker's own database, or a test's memory. */
+export interface Shelf {
+  get(id: string): Promise<Shelved | undefined>;
+  put(id: string, value: Shelved): Promise<void>;
+}
+
+const MINUTE = 60_000;
+/** A feed that fails waits a minute, then two, then four, and at most a day. */
+const waitAfter = (failures: number) => Math.min(24 * 60, 2 ** (failures - 1)) * MINUTE;
+
+const IDS = Object.keys(FEEDS) as FeedId[];
+
+/** Reads the feeds one part at a time, and remembers what came. What failed keeps what it had. */
+export class FeedReader {
+  readonly #shelf: Shelf;
+  readonly #known = new Map<FeedId, Shelved>();
+  /** Told when a feed has something new. */
+  onRead?: (id: FeedId) => void;
+
+  constructor(shelf: Shelf) {
+    this.#shelf = shelf;
+  }
+
+  async open(): Promise<void> {
+    await Promise.all(IDS.map((id) => this.#look(id)));
+  }
+
+  kept<Id extends FeedId>(id: Id): Kept[Id] {
+    return this.#known.get(id)?.data as Kept[Id];
+  }
+
+  /** When all of a feed was last read. */
+  at(id: FeedId): string | null {
+    const at = this.#known.get(id)?.at;
+    return at ? new Date(at).toISOString() : null;
+  }
+
+  freshness(): Record<FeedId, Freshness> {
+    const rows = IDS.map((id): [FeedId, Freshness] => {
+      const { error, next } = this.#known.get(id) ?? {};
+      const { label, source } = FEEDS[id];
+      const failure = error ? { error, next: new Date(next ?? 0).toISOString() } : {};
+      return [id, { label, source, at: this.at(id), ...failure }];
+    });
+    return Object.fromEntries(rows) as Record<FeedId, Freshness>;
+  }
+
+  /** Reads one part of the first feed that is due. Answers whether another one is. */
+  async tick(now = Date.now()): Promise<boolean> {
+    const due = await this.#due(now);
+    if (!due) return false;
+    // What went wrong is kept beside the feed, for whoever looks.
+    await this.readPart(due, now).catch(() => {});
+    return (await this.#due(now)) !== undefined;
+  }
+
+  /** Reads all of a feed now, however fresh it is. Rejects with the feed's name. */
+  async read(id: FeedId): Promise<void> {
+    this.#known.set(id, { ...this.#known.get(id), part: 0 });
+    for (const _ of FEEDS[id].parts) await this.readPart(id, Date.now());
+  }
+
+  async readPart(id: FeedId, now: number): Promise<void> {
+    const feed = FEEDS[id] as Feed<unknown>;
+    const shelved = this.#known.get(id) ?? {};
+    const part = shelved.part ?? 0;
+    try {
+      const read = feed.parts[part]!;
+      const data = await read({ before: shelved.data, json: fetchJson, text: fetchText });
+      const isWhole = part + 1 === feed.parts.length;
+      await this.#keep(id, {
+        data,
+        part: isWhole ? 0 : part + 1,
+        at: isWhole ? now : shelved.at,
+        next: isWhole ? now + feed.every * MINUTE : 0,
+      });
+      this.onRead?.(id);
+    } catch (error) {
+      // Whoever goes Dark in the middle of it gets the feed at once when they are back.
+      if (!isLive()) throw error;
+      const failed = (shelved.failed ?? 0) + 1;
+      const message = messageOf(error);
+      await this.#keep(id, { ...shelved, error: message, failed, next: now + waitAfter(failed) });
+      throw new Error(`${feed.label} couldn’t be read: ${message}`, { cause: error });
+    }
+  }
+
+  async #due(now: number): Promise<FeedId | undefined> {
+    for (const id of IDS) {
+      if ((this.#known.get(id)?.next ?? 0) > now) continue;
+      // Another page of ours may have read it meanwhile.
+      const shelved = await this.#look(id);
+      if ((shelved?.next ?? 0) <= now) return id;
+    }
+    return undefined;
+  }
+
+  async #look(id: FeedId): Promise<Shelved | undefined> {
+    const known = this.#known.get(id);
+    const shelved = await this.#shelf.get(id).catch(() => undefined);
+    if (!shelved || (known?.next ?? 0) >= (shelved.next ?? 0)) return known;
+    this.#known.set(id, shelved);
+    if (known && shelved.at !== known.at) this.onRead?.(id);
+    return shelved;
+  }
+
+  async #keep(id: FeedId, value: Shelved) {
+    this.#known.set(id, value);
+    // On a full phone it holds as long as the page.
+    await this.#shelf
+      .put(id, value)
+      .catch((error: unknown) => console.warn("[zerun] could not save to this browser", error));
+  }
+}

@@ -1,0 +1,50 @@
+import type { Land } from "../world/lands.ts";
+
+export type Theme = "history" | "current";
+
+/** Something that stands on an Earth at a place. */
+export interface EarthPoint {
+  /** The id of its card. */
+  id: string;
+  lat: number;
+  lon: number;
+  /** `#rrggbb` */
+  color: string;
+  /** Its radius in pixels. */
+  size: number;
+  /** A place that somebody watches has a circle around it, in kilometers. */
+  around?: number;
+}
+
+export interface Ground {
+  lat: number;
+  lon: number;
+}
+
+export interface EarthOptions {
+  theme: Theme;
+  /** What a finger means, by the ids of their cards, nearest first: one, several to choose from, or none. */
+  onMeant(ids: readonly string[], at: Ground & { x: number; y: number }): void;
+  /** In picking mode each touch answers its place. */
+  onPick?(at: Ground): void;
+  /** What the mouse is over; null when it has left. */
+  onHover?(over: { id?: string; x: number; y: number } | null): void;
+}
+
+/** One Earth on the screen, flat or round: whoever fills it need not know which. */
+export interface GlobeView {
+  /** Later ones lie above. */
+  setPoints(points: readonly EarthPoint[]): void;
+  /** What color each country has, or none; without any of it the land is bare, and no country can be touched. */
+  setRegions(colorOf: ((land: Land) => string | null) | null, selected: string | null): void;
+  select(id: string | null): void;
+  /** Brings a place into the middle. */
+  focus(at: Ground): void;
+  /** Moves only as far as is needed to see a place beside what covers the view from below, in pixels. */
+  show(at: Ground, covered: number): void;
+  reset(): void;
+  setPicking(on: boolean): void;
+  /** As if a finger had touched the window there. */
+  touch(x: number, y: number): void;
+  dispose(): void;
+}

@@ -1,0 +1,19 @@
+import { OpenSource } from "../happening/cards.tsx";
+import { fmtYear, type PastEvent } from "./events.ts";
+
+export const EventCard = ({ event }: { event: PastEvent }) => (
+  <div className="happening-card">
+    {event.text && <p>{event.text[0]!.toUpperCase() + event.text.slice(1)}</p>}
+    <dl>
+      <div>
+        <dt>When</dt>
+        <dd>{event.date || fmtYear(event.year)}</dd>
+      </div>
+      <div>
+        <dt>Source</dt>
+        <dd>Wikidata, told in {event.editions} editions of Wikipedia</dd>
+      </div>
+    </dl>
+    {event.article && <OpenSource url={event.article}>Read the article</OpenSource>}
+  </div>
+);

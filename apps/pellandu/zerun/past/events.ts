@@ -1,0 +1,84 @@
+import type { World } from "../known/known.ts";
+import type { Layer } from "../known/point.ts";
+import { categoryOf } from "./categories.ts";
+
+/** Kinds of events in the world's history. */
+export const WK: Readonly<Record<string, { label: string; color: string }>> = {
+  war: { label: "Wars & battles", color: "#c85a4a" },
+  liberation: { label: "Revolutions & independence", color: "#e2645a" },
+  treaty: { label: "Treaties", color: "#9dbcf2" },
+  disaster: { label: "Disasters", color: "#ee7a3d" },
+  attack: { label: "Attacks & massacres", color: "#b5475e" },
+  culture: { label: "Culture & gatherings", color: "#c79be6" },
+  science: { label: "Expeditions & science", color: "#79c2e8" },
+  migration: { label: "Migrations", color: "#8fd6ad" },
+};
+const kindOf = (kind: string) => WK[kind] ?? WK.culture!;
+
+export interface PastEvent {
+  id: string;
+  title: string;
+  text: string;
+  lat: number;
+  lon: number;
+  year: number;
+  date: string;
+  kind: string;
+  cls: string;
+  editions: number;
+  article: string;
+  color: string;
+}
+
+const read = new WeakMap<World["history"], readonly PastEvent[]>();
+
+/** Each row is read once, however often it is drawn. */
+export function eventsIn({ history }: World): readonly PastEvent[] {
+  let events = read.get(history);
+  if (!events) {
+    events = history.map(([id, title, text, lat, lon, year, date, kind, cls, editions, article]) => ({
+      id: `wd:${id}`,
+      title,
+      text,
+      lat,
+      lon,
+      year,
+      date,
+      kind,
+      cls,
+      editions,
+      article,
+      color: kindOf(kind).color,
+    }));
+    read.set(history, events);
+  }
+  return events;
+}
+
+export const fmtYear = (year: number | null): string => (year === null ? "" : year < 0 ? `${-year} BCE` : String(year));
+
+const sizeOf = ({ editions }: PastEvent) => Math.min(6, 1.8 + 0.5 * Math.log2(Math.max(1, editions)));
+
+export const HISTORY_LAYERS: readonly Layer[] = [
+  {
+    key: "wiki",
+    time: "then",
+    label: "World history",
+    color: "#d9b77a",
+    count: ({ history }) => history.length,
+    points: (world, isOn) =>
+      eventsIn(world)
+        .filter(({ kind }) => isOn(`wk_${kind}`) && isOn(`cat_${categoryOf(kind)}`))
+        .map((event) => ({ ...event, size: sizeOf(event) })),
+  },
+  ...Object.entries(WK).map(
+    ([kind, { label, color }]): Layer => ({
+      key: `wk_${kind}`,
+      time: "then",
+      label,
+      color,
+      under: "wiki",
+      count: ({ history }) => history.filter((event) => event[7] === kind).length,
+    }),
+  ),
+];
