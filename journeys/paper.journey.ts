@@ -16,6 +16,7 @@ test("a reader finds a story by its desk, looks where a claim comes from, and Ba
   const title = (name: string) => site.getByRole("heading", { name, level: 1 });
   const back = () => page.evaluate(() => window.phone.back());
   await site.getByRole("link", { name: /Newspaper/ }).tap();
+  await site.getByRole("navigation", { name: "The site" }).getByRole("link", { name: "Sections" }).tap();
   await site.getByText("75 stories in the paper").waitFor();
   await site.getByRole("link", { name: "Technology", exact: true }).tap();
   await site.getByText("11 stories in the paper").waitFor();
@@ -43,6 +44,11 @@ test("a reader finds a story by its desk, looks where a claim comes from, and Ba
   await back();
   expect(await inView(".src-ref")).toBe(true);
   expect(site.url()).toMatch(/stories\/[a-z-]+\.html$/);
+  // From the line on, by keys alone.
+  const isQuiz = () => site.evaluate(() => document.activeElement?.matches(".ix-quiz button"));
+  while (!(await isQuiz())) await page.keyboard.press("Tab");
+  await page.keyboard.press("Enter");
+  await site.getByText(/^(Right|Not quite)\. /).waitFor();
 
   await back();
   await site.getByText("11 stories in the paper").waitFor();

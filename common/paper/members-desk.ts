@@ -1,6 +1,6 @@
 import * as v from "valibot";
 import { ds, fmtDate } from "../days/days.ts";
-import { ask, type Reply } from "../members/server.ts";
+import { ask, isEnded, type Reply } from "../members/server.ts";
 import { askShared } from "../members/shared-record.ts";
 
 /** The desk where members write for the paper and editors read what they send. It stands on the community's server. */
@@ -45,11 +45,14 @@ export interface DeskRefusal {
   readonly ok: false;
   readonly err?: string;
   readonly offline?: true;
+  /** The server knows nobody here. */
+  readonly isVisitor?: true;
 }
 
 const read = <Answer>(reply: Reply, answer: (reply: Reply) => Answer | undefined): FromDesk<Answer> => {
   const found = reply.ok ? answer(reply) : undefined;
   if (found !== undefined) return { ok: true, answer: found };
+  if (isEnded(reply)) return { ok: false, isVisitor: true, err: "Sign in with your server account first." };
   const err = typeof reply.err === "string" ? reply.err : undefined;
   return { ok: false, ...(err && { err }), ...(reply.offline && { offline: true }) };
 };

@@ -58,7 +58,7 @@ test("a slow desk gets a piece once, and what is typed meanwhile stays", async (
 });
 
 test("Enter in the headline asks before it sends; another piece is opened without losing this one", async () => {
-  await come("bo");
+  await come("bola");
   await render(<Desk />);
   await headline().fill("One");
   await button("Save draft").click();
@@ -79,8 +79,10 @@ test("Enter in the headline asks before it sends; another piece is opened withou
   ]);
 });
 
-test("a piece without an answer isn't sent twice", async () => {
+test("a piece without an answer isn't sent twice, and not into an older one of that name", async () => {
   await come("cleo");
+  const older = { id: 0, title: "Lost", body: "Years ago.", send: false };
+  server.answer("/api/news.php?a=submit", JSON.stringify(older), "cleo");
   await render(<Desk />);
   await headline().fill("Lost");
   server.mood = "lost";
@@ -89,8 +91,11 @@ test("a piece without an answer isn't sent twice", async () => {
   server.mood = "well";
   await text().fill("More.");
   await button("Send to the editors").click();
-  await expect.poll(titles).toEqual([["Lost", "submitted"]]);
-  expect(server.pieces[0]!.body).toBe("More.");
+  await expect.poll(titles).toEqual([
+    ["Lost", "draft"],
+    ["Lost", "submitted"],
+  ]);
+  expect(server.pieces.map(({ body }) => body)).toEqual(["Years ago.", "More."]);
 });
 
 test("an editor publishes one piece, and keeps what they were writing about another", async () => {

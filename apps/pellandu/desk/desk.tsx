@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import type { Member } from "#common/members/member.ts";
-import { NOT_SIGNED_IN, SITE } from "#common/members/server.ts";
+import { SITE } from "#common/members/server.ts";
 import { rankName } from "#common/members/standing.ts";
-import { useMember } from "#common/members/use-member.ts";
+import { useMember, useOnline } from "#common/members/use-member.ts";
 import { withdrawPiece } from "#common/paper/members-desk.ts";
 import { toast } from "#kit/notices/toast.ts";
 import { hrefOf } from "../site/addresses.ts";
@@ -19,6 +19,7 @@ import { Writing } from "./writing.tsx";
 /** Members write, editors read; both on one page. */
 export const Desk = living("desk/desk.tsx", () => {
   const member = useMember();
+  const isOnline = useOnline();
   const handle = member?.handle;
   const [isReady, setReady] = useState(false);
   /** Somebody whose session has ended in the midst of it. */
@@ -34,7 +35,9 @@ export const Desk = living("desk/desk.tsx", () => {
     };
   }, [handle]);
   if (!isReady) return <Opening />;
-  return member ? <MembersDesk key={handle} member={member} /> : <Visitor wasHere={wasHere.current} />;
+  if (member) return <MembersDesk key={handle} member={member} />;
+  // Nobody joins for the sake of a desk that isn't there.
+  return isOnline === false && !wasHere.current ? <NoServer /> : <Visitor wasHere={wasHere.current} />;
 });
 
 const Opening = () => (
@@ -58,6 +61,16 @@ const SignIn = () => (
 );
 
 const ToStories = () => <Door to="paper.html">Read the stories that are here →</Door>;
+
+const NoServer = () => (
+  <Notice title="The desk opens with the server record.">
+    <p>
+      Writing for the paper needs the shared server record, so editors can read what members send. It{" "}
+      {SITE ? "can’t be reached just now" : "is not switched on here yet"}.
+    </p>
+    <ToStories />
+  </Notice>
+);
 
 const Visitor = ({ wasHere }: { wasHere: boolean }) => (
   <Notice title="Write for the paper.">
@@ -86,7 +99,7 @@ function MembersDesk({ member }: { member: Member }) {
   const refusal = reply?.ok === false ? reply : undefined;
 
   if (!desk && !member.server && !hasTyped && !refusal) return <Opening />;
-  if (refusal?.err === NOT_SIGNED_IN && !hasTyped)
+  if (refusal?.isVisitor && !hasTyped)
     return (
       <Notice title="Sign in with your server account.">
         <p>
@@ -97,16 +110,7 @@ function MembersDesk({ member }: { member: Member }) {
         <ToStories />
       </Notice>
     );
-  if (refusal?.offline && !member.server && !hasTyped)
-    return (
-      <Notice title="The desk opens with the server record.">
-        <p>
-          Writing for the paper needs the shared server record, so editors can read what members send. It{" "}
-          {SITE ? "can’t be reached just now" : "is not switched on here yet"}.
-        </p>
-        <ToStories />
-      </Notice>
-    );
+  if (refusal?.offline && !member.server && !hasTyped) return <NoServer />;
   if (refusal && !refusal.offline && !hasTyped)
     return (
       <Notice title="The desk is closed just now.">
@@ -136,7 +140,7 @@ function MembersDesk({ member }: { member: Member }) {
         </p>
         {refusal && (
           <p className="desk-line" role="status">
-            {refusal.err === NOT_SIGNED_IN
+            {refusal.isVisitor
               ? "The desk needs the account you made on the live site. "
               : "The desk can’t be reached just now. "}
             What you write is kept on this phone.{" "}
@@ -155,7 +159,7 @@ function MembersDesk({ member }: { member: Member }) {
           <Door to="university.html">Ascend through the Lorvane →</Door>
         </section>
       )}
-      <aside>
+      <aside aria-label="On the desk">
         <OwnPieces
           articles={desk?.articles}
           open={draft.open}

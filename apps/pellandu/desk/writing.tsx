@@ -1,5 +1,12 @@
 import { type ChangeEvent, type FormEvent, type KeyboardEvent, useEffect, useRef, useState } from "react";
-import { type DeskArticle, type FromDesk, type OwnDesk, submitPiece } from "#common/paper/members-desk.ts";
+import { flushSync } from "react-dom";
+import {
+  type DeskArticle,
+  type DeskRefusal,
+  type FromDesk,
+  type OwnDesk,
+  submitPiece,
+} from "#common/paper/members-desk.ts";
 import { Written } from "#common/paper/written.tsx";
 import { Choice, Field, LongField } from "#kit/form/fields.tsx";
 import { sure } from "#kit/notices/dialog.tsx";
@@ -12,6 +19,8 @@ interface Props {
   reload: () => Promise<FromDesk<OwnDesk>>;
   put: (article: DeskArticle) => void;
 }
+
+const LONGEST = 60_000;
 
 const isSame = (a: Text, b: Text) => (Object.keys(NO_TEXT) as (keyof Text)[]).every((name) => a[name] === b[name]);
 
@@ -62,23 +71,27 @@ export function Writing({ desk, reload, put }: Props) {
     setBusy(true);
     setLine({ text: send ? "Sending to the editors…" : "Saving…" });
     const sent = { ...text, desk: filed };
+    const fail = ({ err }: DeskRefusal) => {
+      setBusy(false);
+      setLine({ text: err ?? "The desk could not be reached. Your text is still here.", isFault: true });
+    };
     let id = isClosed ? NEW : open;
-    let known = desk?.articles ?? [];
-    if (id === NEW && draft.unheard) {
-      const now = await reload();
-      known = now.ok ? now.answer.articles : known;
-      id = arrived(draft, known)?.id ?? NEW;
+    // Before a new piece goes out it must be clear which ones are there: one whose answer got lost is not sent twice.
+    if (id === NEW) {
+      const now = desk && !draft.unheard ? { ok: true as const, answer: desk } : await reload();
+      if (!now.ok) return fail(now);
+      id = arrived(draft, now.answer.articles)?.id ?? NEW;
+      if (id === NEW) set({ unheard: { title: sent.title, known: now.answer.articles.map((each) => each.id) } });
     }
-    if (id === NEW) set({ unheard: { title: sent.title, known: known.map((each) => each.id) } });
     const came = await submitPiece({ id, ...sent, send });
-    setBusy(false);
     if (!came.ok) {
       if (!came.offline) set({ unheard: null });
-      setLine({ text: came.err ?? "The desk could not be reached. Your text is still here.", isFault: true });
-      return;
+      return fail(came);
     }
+    setBusy(false);
     const article = came.answer;
-    put(article);
+    // Before it is opened: a piece that isn't in the list is taken for one that is gone.
+    flushSync(() => put(article));
     // What was typed while it was on its way is newer than what has arrived.
     const since = latest.current.texts[open];
     const isNewer = since !== undefined && !isSame({ ...since, desk: since.desk || filed }, sent);
@@ -142,10 +155,13 @@ export function Writing({ desk, reload, put }: Props) {
         label="The piece"
         className="piece"
         rows={12}
-        maxLength={60_000}
+        maxLength={LONGEST}
         {...field("body")}
         hint={
           <>
+            {text.body.length >= LONGEST && (
+              <b>The desk takes 60,000 characters. What comes after them is left out. </b>
+            )}
             Leave a blank line between paragraphs. Start a line with <b>## </b> for a heading, <b>&gt; </b> for a
             quotation. Cite your sources in the text; the editors will check them.
           </>

@@ -14,11 +14,12 @@ export function mark(view: View, count?: number): void {
     choice.href = `paper.html${searchOf({ ...view, [name]: value })}`;
   }
   one(".count").textContent = count === undefined ? "Searching every story…" : countLine(view, count);
-  one(".nothing").hidden = count !== 0 || view.section === "zerun";
-  one(".no-members").hidden = count !== 0 || view.section !== "zerun";
-  const [first, ...others] = one(".story-grid").querySelectorAll(":scope > :not([hidden])");
-  first?.classList.toggle("wide", hasLead(view));
-  for (const other of others) other.classList.remove("wide");
+  const isEmptyShelf = view.section === "zerun" && !view.desk && !view.q.trim();
+  one(".nothing").hidden = count !== 0 || isEmptyShelf;
+  one(".no-members").hidden = count !== 0 || !isEmptyShelf;
+  const grid = one(".story-grid");
+  grid.querySelector(".wide")?.classList.remove("wide");
+  if (hasLead(view)) grid.querySelector(":scope > :not([hidden])")?.classList.add("wide");
 }
 
 function showInRow(choice: HTMLElement) {

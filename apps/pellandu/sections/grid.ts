@@ -10,7 +10,9 @@ export class Grid {
   #drawn: number;
   readonly #end = document.createElement("div");
   readonly #watch = new IntersectionObserver(([seen]) => seen!.isIntersecting && this.#drawMore(), {
-    rootMargin: "0px 0px 1600px 0px",
+    // Without a root of its own, a page in a frame has no margin. A flick may have passed the end.
+    root: document,
+    rootMargin: "1000000px 0px 1600px 0px",
   });
 
   /** With what the page was drawn with. */

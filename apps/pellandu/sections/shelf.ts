@@ -23,15 +23,15 @@ export const editionIn = (grid: HTMLElement): readonly Entry[] =>
   }));
 
 /** A member's story gets its card when it comes near: there may be thousands. */
-export function entryOf(story: MembersStory, blank: HTMLTemplateElement): Entry {
-  const { from, section, title, dek, body } = story;
+export function entryOf(story: MembersStory, blank: HTMLTemplateElement): Entry & { readonly deskSlug: string } {
+  const { from, section, title, dek, body, deskSlug } = story;
   let made: HTMLElement | undefined;
   const card = () => {
     made ??= fill(blank.content.firstElementChild!.cloneNode(true) as HTMLAnchorElement, story);
     return made;
   };
   const text = plain([title, dek, "Written in Zerun", body].join(" "));
-  return { section, desks: [], from, slug: `${from}-${story.id}`, text, card };
+  return { section, desks: [], from, slug: `${from}-${story.id}`, text, card, deskSlug };
 }
 
 function fill(card: HTMLAnchorElement, story: MembersStory): HTMLElement {

@@ -1,7 +1,7 @@
 import { session } from "#common/members/ledger.ts";
 import { onRecords } from "#common/members/records.ts";
 import { fromOwn, membersStories, piecesFromZerun } from "#common/paper/members-stories.ts";
-import { storiesOf } from "#common/paper/own-stories.ts";
+import { type OwnStory, storiesOf } from "#common/paper/own-stories.ts";
 import { whenIdle } from "#common/when-idle.ts";
 import { SECTIONS } from "#content/stories/sections.ts";
 import { leftAt } from "#kit/host/trail.ts";
@@ -56,6 +56,8 @@ function choose(change: Partial<View>) {
 }
 const keepAddress = () => history.replaceState(history.state, "", `paper.html${searchOf(view)}`);
 addEventListener("pagehide", keepAddress, { capture: true });
+// What nobody can choose goes from it.
+if (location.search) keepAddress();
 
 page.addEventListener("click", (event) => {
   const choice = (event.target as Element).closest<HTMLElement>("[data-choose]")?.dataset.choose;
@@ -64,7 +66,11 @@ page.addEventListener("click", (event) => {
   const [name, value] = choice.split(":");
   choose({ [name!]: value });
 });
-field.addEventListener("focus", fetchTexts);
+field.addEventListener("focus", () => {
+  void fetchTexts();
+  // The phone's keyboard leaves half of the screen: what is found shows under the field.
+  if (matchMedia("(pointer: coarse)").matches) field.scrollIntoView({ block: "start", behavior: "instant" });
+});
 field.addEventListener("input", () => choose({ q: field.value }));
 field.addEventListener("keydown", ({ key }) => {
   // The phone's keyboard covers what was found.
@@ -92,22 +98,26 @@ whenIdle(async () => {
   const { ownStories } = await import("../story/own.ts");
   // Without a database, or a desk, the edition stands all the same.
   const [pieces] = await Promise.all([published(), ownStories.open().catch(() => 0)]);
-  const fromDesk = piecesFromZerun(pieces, SECTIONS);
-  const known = new Map<string, Entry>();
+  const fromDesk = piecesFromZerun(pieces, SECTIONS).map((story) => entryOf(story, blank));
+  let known: readonly OwnStory[] = [];
   const gather = () => {
-    const own = fromOwn(storiesOf(session()?.handle ?? "", ownStories.now()));
-    const before = members;
-    members = membersStories(fromDesk, own, "desk").map((story) => {
-      const key = story.from === "desk" ? story.id : JSON.stringify(story);
-      const entry = known.get(key) ?? entryOf(story, blank);
-      known.set(key, entry);
-      return entry;
-    });
+    const own = storiesOf(session()?.handle ?? "", ownStories.now());
+    // A coin that somebody earns draws nothing anew.
+    if (own.length === known.length && own.every((story, at) => story === known[at])) return;
+    known = own;
+    join();
+  };
+  const join = () => {
+    members = membersStories(
+      fromDesk,
+      fromOwn(known).map((story) => entryOf(story, blank)),
+      "desk",
+    );
     paper = inOrder([...edition, ...members]);
-    if (!members.length && !before.length) return;
     page.querySelector<HTMLElement>('[data-choose="section:zerun"]')!.hidden = false;
     drawLate();
   };
+  if (fromDesk.length) join();
   gather();
   ownStories.use.subscribe(gather);
   onRecords(gather);
