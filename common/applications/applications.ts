@@ -171,6 +171,7 @@ const FAMILY = [
     aliases: ["study", "lorvane study", "lorvane-study", "school"],
     status: "Lorvane · offline study, quizzes and flashcards · .tfstudy backups",
     rights: ["files"],
+    dropTarget: "#root",
     documents: {
       study: {
         name: "Lorvane",

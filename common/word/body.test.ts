@@ -145,7 +145,7 @@ const level = (at: number, format: string, text: string, more = "") =>
 const NUMBERING = [
   `<w:abstractNum w:abstractNumId="0">${level(0, "decimal", "%1.")}${level(1, "lowerLetter", "%2)")}</w:abstractNum>`,
   `<w:abstractNum w:abstractNumId="1">${level(0, "upperRoman", "§ %1")}${level(1, "decimal", "%1.%2", "<w:isLgl/>")}</w:abstractNum>`,
-  `<w:abstractNum w:abstractNumId="2">${level(0, "bullet", "·")}</w:abstractNum>`,
+  `<w:abstractNum w:abstractNumId="2">${level(0, "bullet", "·")}${level(1, "bullet", "o")}</w:abstractNum>`,
   '<w:num w:numId="1"><w:abstractNumId w:val="0"/></w:num><w:num w:numId="2"><w:abstractNumId w:val="1"/></w:num>',
   '<w:num w:numId="3"><w:abstractNumId w:val="2"/></w:num>',
   '<w:num w:numId="4"><w:abstractNumId w:val="0"/><w:lvlOverride w:ilvl="0"><w:startOverride w:val="1"/></w:lvlOverride></w:num>',
@@ -163,6 +163,11 @@ test.each<[what: string, body: string, html: string]>([
     "clause numbers that no list of ours can count, as text",
     item("a", 2) + item("b", 2, 1) + item("c", 2, 1) + item("d", 2),
     '<p style="margin-left:24px">§ I \u00a0a</p><p style="margin-left:72px">1.1 \u00a0b</p><p style="margin-left:72px">1.2 \u00a0c</p><p style="margin-left:24px">§ II \u00a0d</p>',
+  ],
+  [
+    "dots within dots, and the next one outside of them",
+    item("a", 3) + item("b", 3, 1) + item("c", 3),
+    "<ul><li>a<ul><li>b</li></ul></li><li>c</li></ul>",
   ],
   [
     "a line under an item as part of it, and dots within numbers",

@@ -165,8 +165,9 @@ class ListWriter {
     const { last } = this.#open.at(-1)!;
     const before = last.mark!;
     if (mark!.isBullet !== before.isBullet) return false;
-    if (mark!.isBullet) return Math.abs(indent.start - last.indent.start) < NEAR || mark!.list === before.list;
-    return mark!.list === before.list && mark!.level === before.level && mark!.value === before.value + 1;
+    const isSameLevel = mark!.list === before.list && mark!.level === before.level;
+    if (mark!.isBullet) return isSameLevel || Math.abs(indent.start - last.indent.start) < NEAR;
+    return isSameLevel && mark!.value === before.value + 1;
   }
 
   #close() {

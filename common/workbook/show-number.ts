@@ -1,7 +1,7 @@
 import { SSF } from "@e965/xlsx";
 import { lazily } from "../lazily.ts";
 import { fromSerial } from "./dates.ts";
-import { keptDecimals, quoteSigns } from "./number-code.ts";
+import { isDayCode, keptDecimals, quoteSigns } from "./number-code.ts";
 
 const formats = new Map<string, Intl.NumberFormat>();
 
@@ -58,10 +58,23 @@ function readable(code: string): string {
   return known;
 }
 
+/** The calendar repeats itself, weekdays included, after so many days. */
+const AGE_YEARS = 400;
+const AGE_DAYS = 146_097;
+
+/** The library knows no day before 1900: it is asked for the same one of a later age. */
+function showEarlyDay(value: number, code: string): string {
+  const ages = Math.ceil(-value / AGE_DAYS) + 1;
+  const year = fromSerial(value).getUTCFullYear();
+  const later = SSF.format(readable(code), value + ages * AGE_DAYS);
+  return later.replace(String(year + ages * AGE_YEARS), String(year)).trim();
+}
+
 /** A number as a code from a file shows it; nothing where the code can't be read. */
 export function showNumber(value: number, code: string): string | undefined {
   if (code === DAY_AS_USUAL) return showDay(value);
   try {
+    if (value < 0 && isDayCode(code)) return showEarlyDay(value, code);
     return SSF.format(readable(code), roundedFor(value, code)).trim();
   } catch {
     // A code that nobody can read, or a date before all calendars.

@@ -7,8 +7,8 @@ export interface Stretch {
 }
 
 interface Props<S extends Stretch> {
-  /** "tbody" or "ul". */
-  as: "tbody" | "ul";
+  /** "tbody", "ul", or "div" for stretches of a long text. */
+  as: "tbody" | "ul" | "div";
   stretches: readonly S[];
   /** What a row measures, as long as its stretch was never drawn. */
   rowPx: number;
@@ -17,6 +17,11 @@ interface Props<S extends Stretch> {
 
 /** How far from the screen rows are drawn already: a fast flick of a thumb covers that in two frames. */
 const AHEAD_PX = 900;
+/**
+ * What is drawn stays so a little longer. The browser moves the page when something above the screen changes its height,
+ * and a stretch that takes a hair more room drawn than put away would come and go without end.
+ */
+const STAYS_PX = 200;
 
 interface Near {
   first: number;
@@ -41,7 +46,8 @@ export function NearRows<S extends Stretch>({ as: Box, stretches, rowPx, draw }:
     let last = 0;
     stretches.forEach((stretch, at) => {
       const bottom = top + heightOf(stretch);
-      if (bottom > -AHEAD_PX && top < innerHeight + AHEAD_PX) {
+      const ahead = AHEAD_PX + (at >= near.first && at <= near.last ? STAYS_PX : 0);
+      if (bottom > -ahead && top < innerHeight + ahead) {
         if (first < 0) first = at;
         last = at;
       }
@@ -100,7 +106,7 @@ const Drawn = memo(function Drawn({
   stretch,
   draw,
 }: {
-  as: "tbody" | "ul";
+  as: "tbody" | "ul" | "div";
   stretch: Stretch;
   draw: (stretch: Stretch) => ReactNode;
 }) {

@@ -1,0 +1,115 @@
+import { ds, fmtDate } from "#common/days/days.ts";
+import { Icon } from "#kit/icons/icon.tsx";
+import { Empty, Figure, Figures, Panel } from "#kit/parts/panel.tsx";
+import { Room } from "#kit/rooms/room.tsx";
+import { useCounts } from "../cards/counts.ts";
+import { CourseBar } from "../courses/course-list.tsx";
+import { useChosenCourse, useInCourse } from "../courses/filter.ts";
+import { useNow } from "../frame/now.ts";
+import { enter } from "../frame/places.ts";
+import { writeGuide } from "../guides/new-guide.tsx";
+import { Spine } from "../guides/spine.tsx";
+import { importFiles, pickMaterial } from "../import/import-files.tsx";
+import { study } from "../study/records.ts";
+import "./desk.css";
+
+function greeting(hour: number): string {
+  if (hour < 5) return "Burning the midnight oil";
+  if (hour < 12) return "Good morning";
+  return hour < 18 ? "Good afternoon" : "Good evening";
+}
+
+const LONG_DAY = { weekday: "long", month: "long", day: "numeric" } as const;
+const MOST_SPINES = 8;
+
+export function DeskRoom() {
+  const now = useNow();
+  const { name } = study.use(({ settings }) => settings);
+  const guides = study.use(({ guides }) => guides);
+  const courses = study.use(({ courses }) => courses);
+  const course = useChosenCourse();
+  const items = useInCourse(study.use(({ items }) => items));
+  const { due, fresh } = useCounts(items, now);
+  const reading = [...useInCourse(guides)].sort((a, b) => b.opened - a.opened).slice(0, MOST_SPINES);
+  const colors = new Map(courses.map(({ id, color }) => [id, color]));
+  const today = new Date(now);
+  const hello = greeting(today.getHours());
+
+  return (
+    <Room
+      title={name ? `${hello}, ${name}` : hello}
+      sub={fmtDate(ds(today), LONG_DAY)}
+      className="study-desk"
+      actions={
+        <button
+          type="button"
+          className="btn primary"
+          onClick={() => void pickMaterial().then((files) => importFiles(files))}
+        >
+          <Icon name="upload" size={18} />
+          Import study guide
+        </button>
+      }
+    >
+      <CourseBar />
+      <p className="desk-line">{lineOf(guides.length, due)}</p>
+      {guides.length > 0 && (
+        <button type="button" className="plaque card" onClick={() => enter("cards")}>
+          <Icon name="cards" />
+          <Figures>
+            <Figure
+              className="main"
+              label="Cards due"
+              value={
+                <>
+                  {due} {fresh > 0 && <small>+{fresh} new</small>}
+                </>
+              }
+              sub={`${items.length} ${items.length === 1 ? "card" : "cards"} in ${course ? "this course" : "all courses"}`}
+            />
+          </Figures>
+          <Icon name="chevR" />
+        </button>
+      )}
+      <div className="desk-ways">
+        <button type="button" className="btn" onClick={() => writeGuide()}>
+          <Icon name="edit" size={18} />
+          Write or paste notes
+        </button>
+        {items.length > 0 && (
+          <button type="button" className="btn" onClick={() => enter("cards")}>
+            <Icon name="cards" size={18} />
+            Review flashcards
+          </button>
+        )}
+      </div>
+      <Panel
+        title="Continue reading"
+        actions={
+          <button type="button" className="btn quiet" onClick={() => enter("library")}>
+            The library
+          </button>
+        }
+      >
+        {reading.length ? (
+          <div className="shelf-line">
+            {reading.map((guide) => (
+              <Spine key={guide.id} guide={guide} color={colors.get(guide.courseId ?? "")} />
+            ))}
+          </div>
+        ) : (
+          <Empty icon="book" title="Your shelves are empty">
+            Import a study guide — PDF, Word, text, markdown, spreadsheets or a JSON study set.
+          </Empty>
+        )}
+      </Panel>
+    </Room>
+  );
+}
+
+function lineOf(guides: number, due: number): string {
+  if (!guides)
+    return "Welcome to your study. Start by shelving a study guide — drop a file anywhere, or paste your notes.";
+  if (!due) return "Your reviews are done for now. Pick a guide, or look at new cards.";
+  return `You have ${due} ${due === 1 ? "card" : "cards"} ready for review. A few minutes now saves an hour later.`;
+}

@@ -1,0 +1,34 @@
+/** Words between two marks, and where they stand. */
+export interface Marked {
+  readonly start: number;
+  readonly end: number;
+  readonly inside: string;
+}
+
+/**
+ * Everything that stands between two marks, each as short as it can be, from left to right. Searched, not matched: a
+ * pattern tries a line of ten thousand opening marks anew from each of them.
+ */
+export function* between(text: string, open: string, close = open): Generator<Marked> {
+  for (let at = 0; ; ) {
+    const start = text.indexOf(open, at);
+    const from = start + open.length;
+    const to = start < 0 ? -1 : text.indexOf(close, from + 1);
+    if (to < 0) return;
+    const end = to + close.length;
+    yield { start, end, inside: text.slice(from, to) };
+    at = end;
+  }
+}
+
+/** In a blank, some programs number the answer: "{{c1::heart}}". */
+export const withoutNumber = (hidden: string): string => hidden.replace(/^c\d+::/, "");
+
+/** A text as a card shows it: without marks, in one line. */
+export const strip = (text: string): string =>
+  text
+    .replace(/\*\*|__|==/g, "")
+    .replace(/\s+/g, " ")
+    .trim();
+
+export const words = (text: string): number => text.match(/\S+/g)?.length ?? 0;

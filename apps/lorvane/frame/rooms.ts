@@ -1,0 +1,14 @@
+import type { RoomTable } from "#kit/rooms/app-frame.tsx";
+import { lazy } from "#kit/rooms/lazy.tsx";
+import { DeskRoom } from "../desk/room.tsx";
+import type { Places } from "./places.ts";
+
+/** In the order of the navigation. */
+export const ROOMS: RoomTable<Places> = {
+  desk: { label: "The Desk", short: "Desk", icon: "home", Draw: DeskRoom },
+  library: { label: "Library", icon: "book", Draw: lazy(() => import("../library/room.tsx")) },
+  cards: { label: "Flashcards", icon: "cards", Draw: lazy(() => import("../cards/room.tsx")) },
+  guide: { label: "Guide", Draw: lazy(() => import("../reader/room.tsx")) },
+  review: { label: "Review", Draw: lazy(() => import("../cards/review-room.tsx")) },
+  search: { label: "Search", Draw: lazy(() => import("../search/room.tsx")) },
+};

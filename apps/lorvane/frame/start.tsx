@@ -1,0 +1,39 @@
+import "#kit/look/look.css";
+import { type ReactNode, StrictMode } from "react";
+import { createRoot } from "react-dom/client";
+import { followFirstPicture } from "#common/first-picture.ts";
+import { takeDrops } from "#kit/files/dropped.ts";
+import { favicon } from "#kit/icons/logo.tsx";
+import { toast } from "#kit/notices/toast.ts";
+import { Failure } from "#kit/rooms/error-boundary.tsx";
+import { importFiles } from "../import/import-files.tsx";
+import { study } from "../study/records.ts";
+import { type DeskName, Frame } from "./frame.tsx";
+import { places } from "./places.ts";
+import { listenToKeys } from "./shortcuts.ts";
+
+/** A page that could not read its records never writes over them. */
+export async function start(names: DeskName): Promise<void> {
+  favicon("study");
+  const root = createRoot(document.getElementById("root")!);
+  const draw = (page: ReactNode) => root.render(<StrictMode>{page}</StrictMode>);
+  // The shell may hand over a file before the first picture stands.
+  const isOpen = Promise.withResolvers<void>();
+  takeDrops((files) => void isOpen.promise.then(() => importFiles(files)));
+  const open = async () => {
+    try {
+      const lost = await study.open();
+      draw(<Frame {...names} />);
+      isOpen.resolve();
+      followFirstPicture(places.isHome);
+      if (lost)
+        toast(`${lost} damaged ${lost === 1 ? "record was" : "records were"} put aside; all others are here.`, 8000);
+    } catch (failure) {
+      console.error(failure);
+      const about = "Your study could not be read, and nothing in it was changed.";
+      draw(<Failure about={about} failure={failure} again={() => void open()} />);
+    }
+  };
+  listenToKeys();
+  await open();
+}

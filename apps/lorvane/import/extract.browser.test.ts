@@ -1,0 +1,158 @@
+import { jsPDF } from "jspdf";
+import { expect, test } from "vitest";
+import { readPdf } from "#kit/pdf/read-pdf.ts";
+import { parse } from "../format/parse.ts";
+import { itemBack, itemFront } from "../format/sides.ts";
+import { type Asking, extract } from "./extract.ts";
+
+const files = import.meta.glob<string>("./fixtures/*", { query: "?url&no-inline", import: "default", eager: true });
+const asking = (own: Partial<Asking> = {}): Asking => ({
+  onPage() {},
+  askPassword() {},
+  signal: new AbortController().signal,
+  ...own,
+});
+
+async function textOf(file: File, own?: Partial<Asking>): Promise<string> {
+  const found = await extract(file, asking(own));
+  return found.is === "guide" ? found.text : found.is;
+}
+async function fixture(name: string): Promise<File> {
+  return new File([await (await fetch(files[`./fixtures/${name}`]!)).blob()], name);
+}
+const cards = (text: string) => parse(text).map((item) => `${itemFront(item)} = ${itemBack(item)}`);
+
+test("a paper in two columns is read column by column, its sentences whole", async () => {
+  const text = await textOf(await fixture("two-columns-latex.pdf"));
+  expect(text.match(/^## .*$/gm)).toEqual(["## 1 Cleaning", "## 2 Dressing", "## 3 Healing"]);
+  for (const sentence of [
+    "The skin around the wound is dried with a soft cloth, from the wound outward.",
+    "Whoever lies in bed for long is turned every two hours, day and night, unless their care plan says otherwise.",
+    "2. Loosen the old dressing with saline.",
+  ])
+    expect(text).toContain(sentence);
+});
+
+test("justified columns of another program, and the table below them stays whole", async () => {
+  const text = await textOf(await fixture("two-columns-libreoffice.pdf"));
+  expect(text).toContain(
+    "Nurses therefore give saline with as much salt as blood has.\n\nThe word was first written in its modern sense by the chemist Thomas Graham",
+  );
+  expect(cards(text).slice(-3)).toEqual([
+    "Isotonic = as much salt as blood",
+    "Hypotonic solution of salts = less salt than blood, cells swell",
+    "Hypertonic = more salt, cells shrink",
+  ]);
+});
+
+test("a vocabulary table in a Word file gives a card for each of its rows", async () => {
+  const text = await textOf(await fixture("vocabulary.docx"));
+  expect(text).toContain("then the ==past tense== of every verb");
+  expect(text).toContain("1. Read the text.\n2. Write **five** sentences.");
+  expect(cards(text)).toEqual([
+    "Learn the words, then the _____ of every verb in the text below today. = past tense",
+    "la cuisine = the kitchen",
+    "le four = the oven, the stove",
+    "Qu’est-ce que c’est ? = What is it?",
+  ]);
+});
+
+test("a locked PDF asks for its password, and is let go without one", async () => {
+  const file = await fixture("locked.pdf");
+  const asked: boolean[] = [];
+  const askPassword: Asking["askPassword"] = (answer, isWrong) => {
+    asked.push(isWrong);
+    answer(isWrong ? "moon" : "sun");
+  };
+  expect(await textOf(file, { askPassword })).toBe("The password of this paper is moon.");
+  expect(asked).toEqual([false, true]);
+  const stop = new AbortController();
+  const given = { signal: stop.signal, askPassword: () => stop.abort(new Error("it is locked")) };
+  await expect(textOf(file, given)).rejects.toThrow("it is locked");
+});
+
+test("a workbook's days read as they are shown, also from before 1900", async () => {
+  expect((await textOf(await fixture("dates.xlsx"))).split("\n")).toEqual([
+    "When did the Bastille fall? :: 14 July 1789",
+    "When did people first walk on the Moon? :: 20 July 1969",
+    "Bones in an adult body :: 206",
+  ]);
+});
+
+/** As older Windows programs write them. */
+const bytes = (codes: string) => Uint8Array.from(codes.match(/../g)!, (code) => Number.parseInt(code, 16));
+test.each([
+  ["French", "ea7472653b746f2062650d0a6e61ee7472653b746f20626520626f726e0d0a", "être :: to be\nnaître :: to be born"],
+  ["Polish", "6db9bf3b68757362616e640d0ab3f3bf6b6f3b6265640d0a", "mąż :: husband\nłóżko :: bed"],
+  [
+    "Russian",
+    "e2eee4e03b77617465720d0af5ebe5e13b62726561640d0aeceeebeeeaee3b6d696c6b",
+    "вода :: water\nхлеб :: bread\nмолоко :: milk",
+  ],
+  [
+    "Greek",
+    "ede5f1fc3b77617465720d0af8f9ecdf3b62726561640d0ae3dcebe13b6d696c6b",
+    "νερό :: water\nψωμί :: bread\nγάλα :: milk",
+  ],
+])("a %s table with semicolons, in the letters of an older program", async (_language, codes, text) =>
+  expect(await textOf(new File([bytes(codes)], "a.csv"))).toBe(text),
+);
+
+test.each<[string, BlobPart, string]>([
+  ["handout", "One\r\nTwo", "One\nTwo"],
+  [
+    "a.csv",
+    'Term,Definition\nOsmosis,"movement, of water",across a membrane\nalone,',
+    "Osmosis :: movement, of water — across a membrane\nalone",
+  ],
+  ["a.tsv", "and\ty", "and\ty"],
+  ["a.html", "<ol><li>a<ul><li>b</ul><li>c</ol><script>x</script><b> bold </b>x", "1. a\n  - b\n\n2. c\n **bold** x"],
+  [
+    "quiz.html",
+    "<h1><b>Quiz</b></h1><p>1. Which one?<p>a) this<p>b) that<p>Answer: b<p>Q: Why?<p>A: So.",
+    "# Quiz\n\n1. Which one?\na) this\nb) that\nAnswer: b\n\nQ: Why?\nA: So.",
+  ],
+  [
+    "table.html",
+    "<table><tr><th>Valve<th>Lies between<tr><td><b>Aortic</b><td>left <b>ven</b><b>tricle</b> and aorta</table>",
+    "Valve | Lies between\n**Aortic**\tleft **ventricle** and aorta",
+  ],
+  ["a.tfstudy", JSON.stringify({ format: "tavrin-lorvane", data: {} }), "backup"],
+  ["a.json", JSON.stringify([{ front: "a", back: "b" }, 7]), ""],
+])("%s", async (name, content, text) => expect(await textOf(new File([content], name))).toBe(text));
+
+test.each<[string, BlobPart, string]>([
+  ["slides.key", "a\0b", "this file holds no text that can be read here"],
+  ["a.json", '{"a":1}', "This JSON file is not a study set"],
+  ["a.tfstudy", '{"format":"tavrin-lorvane","data":{', "The file is damaged or not complete."],
+  ["a.docx", "Dear Anna", "This is no Office file."],
+])("%s can't be read, and says why", async (name, content, why) =>
+  expect(extract(new File([content], name), asking())).rejects.toThrow(why),
+);
+
+test("a long PDF takes hardly longer than its words alone", { timeout: 120_000 }, async () => {
+  const book = new jsPDF({ format: "a5" });
+  const line = "Water moves to the side where more particles are dissolved in it.";
+  for (let page = 0; page < 100; page++) {
+    if (page) book.addPage();
+    for (let at = 0; at < 40; at++) book.text(`${page} ${at} ${line}`, 10, 10 + 4.5 * at);
+  }
+  const file = new File([book.output("blob")], "book.pdf");
+  const bare = async () => {
+    const { document, close } = await readPdf(file, () => {});
+    const pdf = await document;
+    for (let at = 1; at <= pdf.numPages; at++) await (await pdf.getPage(at)).getTextContent();
+    close();
+  };
+  const time = async (work: () => Promise<unknown>) => {
+    const start = performance.now();
+    await work();
+    return performance.now() - start;
+  };
+  const shares: number[] = [];
+  for (let round = 0; round < 3; round++) {
+    const usual = await time(bare);
+    shares.push((await time(() => textOf(file))) / usual);
+  }
+  expect(Math.min(...shares)).toBeLessThan(1.2);
+});

@@ -1,0 +1,105 @@
+import { nextTurn } from "#common/next-turn.ts";
+import { strip } from "../format/marks.ts";
+import { closeUp } from "./close-up.ts";
+import { isHead } from "./table-text.ts";
+
+/** Where a piece of text stands: in a list, in a table's cell. */
+interface Place {
+  /** How many lists lie around it. */
+  depth: number;
+  /** The number of the last item; nothing in a list without numbers. */
+  count?: { n: number } | undefined;
+  isInCell?: boolean;
+}
+
+const HEADING = /^H([1-6])$/;
+const BLOCKS = new Set(["P", "DIV", "SECTION", "ARTICLE", "BLOCKQUOTE", "TABLE", "TBODY", "THEAD", "PRE"]);
+const UNSEEN = new Set(["SCRIPT", "STYLE", "NOSCRIPT", "TEMPLATE"]);
+
+const inside = (element: Element, place: Place): string =>
+  Array.from(element.childNodes, (child) => textOf(child, place)).join("");
+
+/** Words on a colored ground are marked, by whatever program; a heading's or a cell's ground is not the words'. */
+function isMarked(element: HTMLElement): boolean {
+  if (element.tagName === "MARK") return true;
+  const ground = element.tagName === "SPAN" ? element.style.backgroundColor : "";
+  return ground !== "" && !/^(?:transparent|inherit|white|rgb\(255, 255, 255\)|rgba\(.*, 0\))$/.test(ground);
+}
+
+/** Around the words themselves: a mark that takes a blank along would mark nothing. */
+function marked(text: string, mark: string): string {
+  const words = text.trim();
+  if (!words) return text;
+  const from = text.indexOf(words);
+  return text.slice(0, from) + mark + words + mark + text.slice(from + words.length);
+}
+
+function textOf(node: Node, place: Place): string {
+  if (node.nodeType === Node.TEXT_NODE) return node.nodeValue!.replace(/\s+/g, " ");
+  if (node.nodeType !== Node.ELEMENT_NODE) return "";
+  const element = node as HTMLElement;
+  const tag = element.tagName;
+  if (UNSEEN.has(tag)) return "";
+  const level = HEADING.exec(tag)?.[1];
+  if (level && !place.isInCell) return `\n\n${"#".repeat(Number(level))} ${strip(inside(element, place))}\n`;
+  if (tag === "LI") {
+    const { count, depth } = place;
+    if (count) count.n++;
+    const sign = count ? `${count.n}. ` : "- ";
+    return `\n${"  ".repeat(depth)}${sign}${inside(element, { ...place, depth: depth + 1 }).replace(/^\s+/, "")}`;
+  }
+  if (tag === "UL" || tag === "OL") {
+    const from = (element as HTMLOListElement).start - 1 || 0;
+    return `${inside(element, { ...place, count: tag === "OL" ? { n: from } : undefined })}\n`;
+  }
+  if (tag === "STRONG" || tag === "B") return marked(inside(element, place), "**");
+  if (isMarked(element)) return marked(inside(element, place), "==");
+  if (tag === "BR") return place.isInCell ? " " : "\n";
+  if (tag === "TR") {
+    const cells = Array.from(element.children, (cell) =>
+      inside(cell, { ...place, isInCell: true })
+        .replace(/\s+/g, " ")
+        .trim(),
+    );
+    if (isHead(cells.map(strip))) return "";
+    // What stands over the columns is no card.
+    const isOver =
+      element.closest("table")?.querySelector("tr") === element &&
+      cells.length > 1 &&
+      cells.every((cell, at) => element.children[at]!.tagName === "TH" || /^\*\*[^*]+\*\*$/.test(cell));
+    return `\n${isOver ? cells.map(strip).join(" | ") : cells.join("\t")}`;
+  }
+  const text = inside(element, place);
+  if (!BLOCKS.has(tag)) return text;
+  return place.isInCell ? ` ${text} ` : `\n${text}\n`;
+}
+
+const tidy = (text: string): string =>
+  closeUp(
+    text
+      // Two bold pieces side by side are one.
+      .replaceAll("****", "")
+      .split("\n")
+      .map((line) => line.trimEnd())
+      .join("\n"),
+  );
+
+const bodyOf = (html: string): HTMLElement => new DOMParser().parseFromString(html, "text/html").body;
+
+/** A web page as study text. It is read as markup only: nothing in it runs or loads. */
+export const htmlToText = (html: string): string => tidy(inside(bodyOf(html), { depth: 0 }));
+
+const LONGEST_MS = 40;
+
+/** The same for a long text in pieces, each an element by itself; others have the thread in between. */
+export async function blocksToText(blocks: readonly string[]): Promise<string> {
+  const texts: string[] = [];
+  let start = performance.now();
+  for (const block of blocks) {
+    texts.push(inside(bodyOf(block), { depth: 0 }));
+    if (performance.now() - start < LONGEST_MS) continue;
+    await nextTurn();
+    start = performance.now();
+  }
+  return tidy(texts.join("\n"));
+}

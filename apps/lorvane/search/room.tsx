@@ -1,0 +1,89 @@
+import { useState } from "react";
+import { Empty } from "#kit/parts/panel.tsx";
+import { SearchField } from "#kit/parts/search-field.tsx";
+import { Room } from "#kit/rooms/room.tsx";
+import { clozePieces, frontOf, TYPE_LABELS } from "../format/sides.ts";
+import { go } from "../frame/places.ts";
+import { SEARCH_FIELD } from "../frame/shortcuts.ts";
+import { ShortItem } from "../items/short-item.tsx";
+import type { StudyItem } from "../study/item.ts";
+import { study } from "../study/records.ts";
+import { findGuides, findItems, useAnswer } from "./find.ts";
+import "./search.css";
+
+const [MOST_GUIDES, MOST_ITEMS] = [20, 40];
+
+/** One letter finds everything, but in some languages it is a word. */
+const isEnough = (query: string) => query.length > 1 || /\P{ASCII}/u.test(query);
+
+/** By them a card is found again in its guide's text. */
+const firstWords = (item: StudyItem) => clozePieces(frontOf(item))[0]?.text.trim();
+
+/** Looks through all courses, whichever is chosen. */
+export default function SearchRoom() {
+  const [typed, setTyped] = useState("");
+  const guides = study.use(({ guides }) => guides);
+  const items = study.use(({ items }) => items);
+  const query = typed.trim();
+  const found = useAnswer(
+    async (signal) =>
+      isEnough(query)
+        ? {
+            query,
+            items: await findItems(items, query, signal, MOST_ITEMS),
+            guides: await findGuides(guides, query, signal, MOST_GUIDES),
+          }
+        : undefined,
+    [query, guides, items],
+  );
+  return (
+    <Room title="Search" sub="Everything" className="study-search">
+      <div id={SEARCH_FIELD}>
+        <SearchField value={typed} onSearch={setTyped} placeholder="Search everything" />
+      </div>
+      {found && found.guides.length + found.items.length === 0 && (
+        <Empty icon="search" title="Nothing found">
+          No guide or card mentions “{found.query}”.
+        </Empty>
+      )}
+      {found && found.guides.length > 0 && (
+        <section>
+          <h2>Guides ({found.guides.length})</h2>
+          <ul>
+            {found.guides.map(({ guide, snippet }) => (
+              <li key={guide.id}>
+                <button type="button" onClick={() => go("guide", { id: guide.id, find: found.query })}>
+                  <b>{guide.title}</b>
+                  {snippet ? (
+                    <span>
+                      {snippet[0]}
+                      <mark>{snippet[1]}</mark>
+                      {snippet[2]}
+                    </span>
+                  ) : (
+                    <span>title match</span>
+                  )}
+                </button>
+              </li>
+            ))}
+          </ul>
+        </section>
+      )}
+      {found && found.items.length > 0 && (
+        <section>
+          <h2>Study items ({found.items.length})</h2>
+          <ul>
+            {found.items.map((item) => (
+              <li key={item.id}>
+                <button type="button" onClick={() => go("guide", { id: item.guideId, find: firstWords(item) })}>
+                  <small className="label">{TYPE_LABELS[item.type]}</small>
+                  <ShortItem item={item} />
+                </button>
+              </li>
+            ))}
+          </ul>
+        </section>
+      )}
+    </Room>
+  );
+}

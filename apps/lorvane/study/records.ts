@@ -1,0 +1,100 @@
+import * as v from "valibot";
+import { createRecords } from "#kit/records/records.ts";
+import { mergeItems, readItem, type StudyItem } from "./item.ts";
+
+const text = v.optional(v.fallback(v.string(), ""), "");
+const time = v.optional(v.fallback(v.number(), 0), 0);
+const course = v.optional(v.fallback(v.nullable(v.string()), null), null);
+
+const StoredCourse = v.looseObject({
+  id: v.string(),
+  name: text,
+  code: text,
+  term: text,
+  color: v.optional(v.fallback(v.pipe(v.string(), v.regex(/^#[\da-f]{6}$/i)), "#7f6a45"), "#7f6a45"),
+  archived: v.optional(v.fallback(v.boolean(), false), false),
+  created: time,
+});
+const StoredGuide = v.looseObject({
+  id: v.string(),
+  courseId: course,
+  title: text,
+  /** Where the text came from: "pdf", "typed", … */
+  source: text,
+  words: time,
+  /** How many cards it has. */
+  items: time,
+  created: time,
+  opened: time,
+  /** Where somebody has stopped reading. */
+  place: v.optional(v.fallback(v.nullish(v.object({ stretch: v.number(), at: v.number() })), undefined)),
+  /** The last change to its text. */
+  written: time,
+  /** Cards that were found in its text and thrown away: a new reading doesn't bring them back. */
+  weeded: v.optional(v.fallback(v.array(v.string()), []), []),
+});
+const StoredSettings = v.looseObject({
+  name: text,
+  /** What the reader's page looks like. */
+  paper: v.optional(v.fallback(v.picklist(["dark", "light"]), "dark"), "dark"),
+  newPerDay: v.optional(v.fallback(v.pipe(v.number(), v.minValue(5), v.maxValue(100)), 20), 20),
+  /** Which side of a card comes first. */
+  cardSide: v.optional(v.fallback(v.picklist(["front", "back"]), "front"), "front"),
+});
+const StoredRow = v.looseObject({ id: v.string() });
+
+export type Course = Readonly<v.InferOutput<typeof StoredCourse>>;
+/** A study text's row on the shelves. The text itself lies apart: see `guides/texts.ts`. */
+export type Guide = Readonly<v.InferOutput<typeof StoredGuide>>;
+export type StudySettings = Readonly<v.InferOutput<typeof StoredSettings>>;
+export type StoredRow = Readonly<v.InferOutput<typeof StoredRow>>;
+
+/** Everything that somebody studies with. */
+export interface Study {
+  readonly courses: readonly Course[];
+  readonly guides: readonly Guide[];
+  readonly items: readonly StudyItem[];
+  readonly quizzes: readonly StoredRow[];
+  readonly sessions: readonly StoredRow[];
+  readonly tasks: readonly StoredRow[];
+  readonly sources: readonly StoredRow[];
+  readonly notes: readonly StoredRow[];
+  readonly projects: readonly StoredRow[];
+  readonly notebooks: readonly StoredRow[];
+  readonly pages: readonly StoredRow[];
+  readonly settings: StudySettings;
+}
+
+const reader =
+  <Schema extends v.GenericSchema>(schema: Schema) =>
+  (stored: unknown): v.InferOutput<Schema> | undefined => {
+    const read = v.safeParse(schema, stored);
+    return read.success ? read.output : undefined;
+  };
+const plain = { read: reader(StoredRow) };
+/** One of them weighs many kilobytes. */
+const heavy = { ...plain, block: 10 };
+
+/** How each list is read, from the store and from a backup, in the order of the backup. */
+export const LISTS = {
+  courses: { read: reader(StoredCourse) },
+  guides: { read: reader(StoredGuide) },
+  items: { read: readItem, merge: mergeItems },
+  quizzes: heavy,
+  sessions: plain,
+  tasks: plain,
+  sources: plain,
+  notes: plain,
+  projects: plain,
+  notebooks: plain,
+  pages: heavy,
+};
+
+export const study = createRecords<Study>({
+  prefix: "lv:",
+  lists: LISTS,
+  values: { settings: { empty: v.parse(StoredSettings, {}), read: reader(StoredSettings) } },
+});
+
+export const setSettings = (change: Partial<StudySettings>): void =>
+  study.change(({ settings }) => ({ settings: { ...settings, ...change } }));
