@@ -158,6 +158,18 @@ test("a page of each kind can be read by ear, and fits a phone of 360 px", async
   expect(findings).toEqual([]);
 });
 
+test("with the largest letters on a small phone “Sign in” stays whole, and the day’s headline stands in the first view", async () => {
+  const viewport = { width: 360, height: 640 };
+  phone = await startPhone({ viewport, letters: 1.3, at: "tavrin-apps/pellandu/index.html" });
+  const { page, address } = phone;
+  for (const at of ["index.html", "newspaper.html"]) {
+    await page.goto(`${address}tavrin-apps/pellandu/${at}`);
+    const cut = await page.locator("[data-member] b").evaluate((name) => name.scrollWidth - name.clientWidth);
+    expect(cut).toBeLessThanOrEqual(1);
+    expect((await page.locator(".lead h2").boundingBox())!.y).toBeLessThan(viewport.height);
+  }
+});
+
 test("the feed and the search are walked through, Enter opens what the last letter found, and an address is only text", async () => {
   phone = await startPhone({
     viewport: { width: 412, height: 915 },

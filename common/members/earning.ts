@@ -97,6 +97,12 @@ export const kuHostEvent = (label = "alliance event"): "hosted" | "outside" | "b
 
 export type Sourced = { readonly toCommunity: number; readonly toThem: number } | "outside" | "nothing";
 
+/** "1,250.50" as people write it, "1250,50" too. */
+export function amountOf(text: string): number {
+  const plain = text.replace(/[\s$]/g, "").replace(/,(?=\d{3}(\D|$))/g, "");
+  return Number(plain.replace(",", ".")) || 0;
+}
+
 /** In dollars. No coin is minted for them. */
 export const kuSourceFunds = (amount: number, label = "fundraiser"): Sourced =>
   commit((deed) => {

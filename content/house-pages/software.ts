@@ -8,7 +8,7 @@ export const SOFTWARE: HousePage = {
     h1("The Tavrin Qelvane Collection"),
     p("Software for a computer of your own. It runs there, keeps its files there, and asks before it reaches out."),
     p(
-      "This page tells you what there is and how to install it safely. The files themselves are on the software page of the server, which you can send to your computer from below.",
+      "This page tells you what there is and how to install it safely. The files themselves are on the software page of the community’s server.",
     ),
 
     h2("Choose an edition"),

@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from "react";
-import { kuHostEvent, kuJoin, kuSourceFunds } from "#common/members/earning.ts";
+import { amountOf, kuHostEvent, kuJoin, kuSourceFunds } from "#common/members/earning.ts";
 import type { Ku } from "#common/members/member.ts";
 import { KU_RANKS, kuRank } from "#common/members/standing.ts";
 import { useMember } from "#common/members/use-member.ts";
@@ -106,12 +106,6 @@ function Host({ isOpen }: { isOpen: boolean }) {
       </form>
     </Section>
   );
-}
-
-/** "1,250.50" as people write it, "1250,50" too. */
-function amountOf(text: string): number {
-  const plain = text.replace(/[\s$]/g, "").replace(/,(?=\d{3}(\D|$))/g, "");
-  return Number(plain.replace(",", ".")) || 0;
 }
 
 function Source() {

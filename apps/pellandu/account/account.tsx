@@ -226,7 +226,7 @@ export const Account = living("account/account.tsx", () => {
   const known = usePrivate(member?.server ? member.handle : undefined);
   if (!member)
     return (
-      <section className="board-card middle">
+      <section className="board-card middle for-visitors">
         <p>{isOnline === false ? NEEDS_SERVER : "Sign in to look after your account."}</p>
         <Door className="btn primary" to="login.html">
           Sign in

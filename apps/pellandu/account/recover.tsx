@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { accountApi, adoptSession } from "#common/members/shared-record.ts";
+import { useOnline } from "#common/members/use-member.ts";
 import { Field } from "#kit/form/fields.tsx";
 import { hrefOf } from "../site/addresses.ts";
 import { Door } from "../site/door.tsx";
@@ -18,6 +19,7 @@ export const Recover = living("account/recover.tsx#recover", () => {
   const [token, setToken] = useState("");
   const [email, setEmail] = useState("");
   const [fields, setFields] = useState({ next: "", again: "" });
+  const isOnline = useOnline();
   useEffect(() => setToken(takeToken), []);
   const ask = async (): Promise<Answer> => {
     if (!email.trim()) return { refused: "Give the record your email." };
@@ -60,7 +62,7 @@ export const Recover = living("account/recover.tsx#recover", () => {
       key="ask"
       eyebrow="Step 1 · we email you a link"
       title="Reset your passphrase"
-      lead="The link works once, for one hour. A record that stands on this phone alone can’t be reset: only its own passphrase opens it."
+      lead={`${isOnline === false ? "The community’s server doesn’t answer, so no link can be sent now." : "The link works once, for one hour."} A record that stands on this phone alone can’t be reset: only its own passphrase opens it.`}
       button="Send me a reset link"
       send={ask}
     >

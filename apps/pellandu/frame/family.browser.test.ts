@@ -25,8 +25,8 @@ test.each([
 
 test.each([
   ["zerun", "legal/terms.html", "legal/terms.html"],
-  ["zerun", "nowhere.html", "app/index.html"],
-  ["zerun", "javascript:alert(1)", "app/index.html"],
+  ["zerun", "nowhere.html", "index.html"],
+  ["zerun", "javascript:alert(1)", "index.html"],
   ["kelmora", "member.html?u=ama", "kelmora-link.html?to=member.html%3Fu%3Dama"],
   ["kelmora", "//other.example", "kelmora-link.html?to=index.html"],
   ["game", "../../x", "downloads/index.html#embric"],

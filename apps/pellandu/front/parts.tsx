@@ -72,7 +72,7 @@ export const ZerunTile = ({ children }: { children: ReactNode }) => {
           </button>
         </div>
       ) : (
-        <p className="soft">The two Earths are not in this package yet.</p>
+        <p className="soft">The two Earths aren’t in this app yet.</p>
       )}
     </section>
   );

@@ -1,5 +1,6 @@
 import { type FormEvent, useEffect, useState } from "react";
 import { SiteFrame } from "../frame/site-frame.tsx";
+import { Door } from "../site/door.tsx";
 import { living } from "../site/living.tsx";
 import { PaperFooter } from "../story/footer.tsx";
 import { zerunHref } from "../story/zerun.ts";
@@ -41,6 +42,13 @@ export const SiteSearch = living("front/search.tsx", () => {
             </li>
           ))}
         </ul>
+        {words && (
+          <p className="row">
+            <Door to="paper.html" at={`?q=${encodeURIComponent(query.trim())}`}>
+              Look for it in the paper’s stories →
+            </Door>
+          </p>
+        )}
       </form>
     </search>
   );

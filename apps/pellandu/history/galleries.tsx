@@ -10,6 +10,7 @@ import {
 import { DOMINION } from "#content/history/events/dominion.ts";
 import { PROSPERITY, type ProsperityEvent, TOPICS } from "#content/history/events/prosperity.ts";
 import { SCIENCE } from "#content/history/events/science.ts";
+import { videoSearch } from "#content/history/links.ts";
 import { SiteFrame } from "../frame/site-frame.tsx";
 import { Door } from "../site/door.tsx";
 import { Curtain, Exhibit, Links, Moments, WING_DOORS } from "./exhibit.tsx";
@@ -98,6 +99,7 @@ export function Prosperity() {
           <h2 id={`name-${topic}`}>{title}</h2>
           <p className="screen">The documentary will be shown here.</p>
           <p>{description}</p>
+          <Links links={[{ label: "Find films ↗", url: videoSearch(title) }]} />
           <button type="button" className="btn" popoverTarget={`topic-${topic}`} popoverTargetAction="hide">
             Close
           </button>
@@ -294,7 +296,7 @@ export const SecondRebellion = () => (
           ← Back to the History Wing
         </Door>
         <Door className="btn outline" to="register.html">
-          Register — be told when it opens
+          Register — Tier 0
         </Door>
       </p>
     </section>

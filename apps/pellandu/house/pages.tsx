@@ -1,3 +1,4 @@
+import { SITE } from "#common/members/server.ts";
 import { GUIDELINES } from "#content/house-pages/guidelines.ts";
 import { SOFTWARE } from "#content/house-pages/software.ts";
 import { TERMS } from "#content/house-pages/terms.ts";
@@ -71,7 +72,15 @@ const RELEASES = { "Osmera Lite": "osx", "Varnhollow: Embric Dusken": "embric", 
 export const Downloads = () => (
   <ProsePage here="downloads/index.html" eyebrow="For a computer of your own" title="The Tavrin Qelvane Collection">
     <div className="house-card">
-      <Blocks blocks={SOFTWARE.blocks.slice(1)} anchors={RELEASES} />
+      <Blocks blocks={SOFTWARE.blocks.slice(1, 3)} />
+      <p>
+        {SITE ? (
+          <a href={`https://${SITE}/software/`}>Open the software page ↗</a>
+        ) : (
+          "This app isn’t connected to the community’s server yet, so it can’t lead you there."
+        )}
+      </p>
+      <Blocks blocks={SOFTWARE.blocks.slice(3)} anchors={RELEASES} />
     </div>
   </ProsePage>
 );

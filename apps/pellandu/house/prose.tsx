@@ -24,7 +24,7 @@ export const ProsePage = ({ here, eyebrow, title, children }: Props) => (
 
 /** Its first words say what it is about. */
 function Led({ text }: { text: string }) {
-  const end = /^(\d\. )?[^.:]+[.:]/.exec(text)?.[0] ?? "";
+  const end = /^(\d\. )?[^.:]+[.:](?= )/.exec(text)?.[0] ?? "";
   return (
     <p>
       <b>{end}</b>

@@ -56,7 +56,8 @@ export const Locations = () => (
                     <span className="number">{String(ordinal(row)).padStart(2, "0")}</span>
                     <b>{row.name}</b>
                     <small>
-                      {POWER_META[row.power].country} · ind. {row.independence}
+                      {POWER_META[row.power].country} ·{" "}
+                      {row.independence === "—" ? "not independent" : `ind. ${row.independence}`}
                     </small>
                     <span>{row.summary}</span>
                   </a>

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { kuHostEvent, kuJoin, kuPromote, kuSourceFunds } from "#common/members/earning.ts";
+import { amountOf, kuHostEvent, kuJoin, kuPromote, kuSourceFunds } from "#common/members/earning.ts";
 import { KU_RANKS, kuRank } from "#common/members/standing.ts";
 import { useMember } from "#common/members/use-member.ts";
 import { FigureField } from "#kit/form/fields.tsx";
@@ -37,11 +37,12 @@ export const Charges = living("record/alliance.tsx#charges", () => {
   const [amount, setAmount] = useState("");
   const source = () =>
     tell(() => {
-      const came = kuSourceFunds(Number(amount));
+      const raised = amountOf(amount);
+      const came = kuSourceFunds(raised);
       if (came === "outside") return OUTSIDE;
       if (came === "nothing") return "Enter an amount to log.";
       setAmount("");
-      return `Logged ${dollars(Number(amount))} — ${dollars(came.toCommunity)} to the community, ${dollars(came.toThem)} to you.`;
+      return `Logged ${dollars(raised)} — ${dollars(came.toCommunity)} to the community, ${dollars(came.toThem)} to you.`;
     });
   return (
     <div className="two">
@@ -82,7 +83,7 @@ export const Standing = living("record/alliance.tsx#standing", () => {
   const member = useMember();
   if (!member)
     return (
-      <div className="two">
+      <div className="two for-visitors">
         <section className="board-card">
           <p>
             <b>The alliance is open to all.</b> Sign in or register to stand with Kulimba — host events, source funds,

@@ -40,7 +40,7 @@ async function mint() {
 }
 
 const Visitor = () => (
-  <section className="board-card middle">
+  <section className="board-card middle for-visitors">
     <p className="label">Your standing</p>
     <h1>The record needs a name.</h1>
     <p>

@@ -21,7 +21,7 @@ form.addEventListener("submit", (event) => {
   const isKept = waiting.write([...new Set([...waiting.read(), address])]);
   note.classList.toggle("wrong", !isKept);
   note.textContent = isKept
-    ? "You’re on the list — we’ll reach out when Osmera Pellandu rises."
+    ? "Your address is kept on this phone. Nobody can write to you from here yet, so look in again."
     : "This phone has no room left, so the address was not kept.";
   if (isKept) form.reset();
 });
