@@ -152,7 +152,10 @@ test("the browser is killed while somebody writes, and right after they have pub
   await button(page, /^Me$/).click();
   await button(page, /Mint attendance/).click();
   await world(page);
-  await button(page, "Create a dispatch").click();
+  await page.evaluate(() => {
+    location.hash = "#/world/tribe/The Forge";
+  });
+  await button(page, /Post in this tribe/).click();
   await page.getByLabel("The dispatch").pressSequentially("Bread at dusk. Bring a bag.");
   await aSecond(page);
   await browser.kill(context);
@@ -160,6 +163,8 @@ test("the browser is killed while somebody writes, and right after they have pub
   ({ context, page } = await start());
   await page.getByText("This is what you were typing").waitFor();
   expect(await page.getByLabel("The dispatch").inputValue()).toBe("Bread at dusk. Bring a bag.");
+  // Not for all the world.
+  expect(await page.getByRole("combobox", { name: /^Tribe/ }).inputValue()).toBe("The Forge");
   await strong(page, "Publish").click();
   await page.getByText("Published to the stream.").waitFor();
   await browser.kill(context);

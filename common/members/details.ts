@@ -64,7 +64,9 @@ export async function searchMembers(
 /** The same among those who are known here, without asking anybody. */
 export function knownMembers(query: string, neighbors: readonly MemberHit[]): readonly MemberHit[] {
   const wanted = query.toLowerCase();
-  return [...neighbors, ...readRecords().members.values()]
+  const everybody = [...neighbors, ...readRecords().members.values()];
+  // Somebody who has joined may have a neighbor's handle: it is theirs.
+  return [...new Map(everybody.map((one) => [one.handle, one])).values()]
     .filter(({ name, handle }) => name.toLowerCase().includes(wanted) || handle.includes(wanted))
     .slice(0, MOST_HITS)
     .map(({ handle, name, rank }) => ({ handle, name, rank }));

@@ -157,9 +157,10 @@ export const searchAddress = (...words: readonly string[]): string =>
       .join(" "),
   );
 
-/** Where a row leads for somebody in that town. */
-export function addressFor({ name, address, country, words }: FinderSource, town: string, land: string): string {
+/** Where a row leads for somebody who looks for `wanted`: "bakery", and where. */
+export function addressFor({ name, address, country, words }: FinderSource, ...wanted: readonly string[]): string {
   if (address) return address;
-  if (words && country) return searchAddress(`site:.${country.toLowerCase()}`, town, land, words);
-  return searchAddress(`"${name.replace(/ \(.*\)$/, "")}"`, town, land);
+  if (words && country) return searchAddress(`site:.${country.toLowerCase()}`, ...wanted, words);
+  // Nobody writes what stands in brackets.
+  return searchAddress(`"${name.replace(/ \(.*/, "")}"`, ...wanted);
 }

@@ -9,6 +9,7 @@ import { addressFor, FINDER_COUNTRIES, FINDER_SOURCES, type FinderSource, search
 export function Finder() {
   const [country, setCountry] = useState("US");
   const [town, setTown] = useState("");
+  const [trade, setTrade] = useState("");
   const land = FINDER_COUNTRIES.find(({ value }) => value === country)!.label;
   const near = FINDER_SOURCES.regional.filter((source) => source.country === country);
   const rows = (sources: readonly FinderSource[]) => (
@@ -20,7 +21,7 @@ export function Finder() {
           title={source.words ? `Businesses on the web in ${land}` : source.name}
           sub={source.address ? `${source.coverage} · opens its page` : `${source.coverage} · searches the web for it`}
           right={<Icon name="external" size={18} />}
-          onClick={() => openLink(addressFor(source, town, land))}
+          onClick={() => openLink(addressFor(source, trade, town, land))}
         />
       ))}
     </Rows>
@@ -31,6 +32,13 @@ export function Finder() {
         Directories of Black-owned businesses, in your country and around the world. They belong to others, and we don’t
         check their entries.
       </p>
+      <Field
+        label="What you are looking for"
+        size="full"
+        placeholder="Bakery, barber, books…"
+        value={trade}
+        onChange={({ target }) => setTrade(target.value)}
+      />
       <div className="finder-where">
         <Choice
           label="Country"
@@ -49,7 +57,7 @@ export function Finder() {
       <Section label="Hashtags">
         <div className="picks">
           {FINDER_SOURCES.hashtags.map((tag) => (
-            <button key={tag} type="button" onClick={() => openLink(searchAddress(tag, town))}>
+            <button key={tag} type="button" onClick={() => openLink(searchAddress(tag, trade, town))}>
               {tag}
             </button>
           ))}

@@ -4,9 +4,11 @@ import type { ListingBody } from "#common/world/client.ts";
 import { Choice, Field, LongField } from "#kit/form/fields.tsx";
 import { roomForm } from "#kit/form/room-form.ts";
 import { ask } from "#kit/notices/dialog.tsx";
+import { ForNavigators } from "../parts/for-navigators.tsx";
 import { type Closable, Sheet, useInterrupted, useSending } from "../parts/sheet.tsx";
 import { addListing, BUSINESS_FORMS, MARKET_CATEGORIES, websiteOf } from "./listing.ts";
 
+const TITLE = "List your enterprise";
 const EMPTY: ListingBody = {
   name: "",
   category: MARKET_CATEGORIES[0]!,
@@ -21,7 +23,11 @@ const hasWords = ({ name, city, about, website }: ListingBody) => `${name}${city
 
 /** Answers true when a new one stands there. */
 export const openListing = () =>
-  ask<true>((settle) => <ListingForm close={(isDone) => settle(isDone ? true : null)} />);
+  ask<true>((settle) => (
+    <ForNavigators title={TITLE} deed="Listing" aim="list an enterprise" close={() => settle(null)}>
+      <ListingForm close={(isDone) => settle(isDone ? true : null)} />
+    </ForNavigators>
+  ));
 
 export function useHalfListed(then: () => void): void {
   const { isBack, draft } = useListingForm(EMPTY);
@@ -55,7 +61,7 @@ function ListingForm({ close }: { close: (isDone?: boolean) => void }) {
   };
   return (
     <Sheet
-      title="List your enterprise"
+      title={TITLE}
       close={() => close()}
       button={{ label: "List it", action }}
       isBack={form.isBack && hasWords(draft)}

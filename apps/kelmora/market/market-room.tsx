@@ -112,6 +112,10 @@ function Enterprises() {
             {(drawn) => drawn.map((listing) => <Card key={listing.id} listing={listing} onRemoved={load} />)}
           </Growing>
         </div>
+      ) : listings.length ? (
+        <Empty icon="briefcase" title="No enterprise like that yet" action={add}>
+          The DuskenPages finder leads to directories outside this house.
+        </Empty>
       ) : (
         <Empty icon="briefcase" title="No enterprises listed yet" action={add}>
           Navigators and above can list a real enterprise — up to three per member.

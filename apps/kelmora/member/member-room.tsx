@@ -14,7 +14,7 @@ import { Row, Rows, Section } from "../parts/row.tsx";
 import { DispatchList } from "../world/dispatch/list.tsx";
 import { kept } from "../world/kept.ts";
 import { guildOf } from "../world/places.ts";
-import { knownProfile } from "./profile.ts";
+import { type KnownProfile, knownProfile } from "./profile.ts";
 import "../world/place.css";
 import "./member.css";
 
@@ -33,7 +33,7 @@ export function MemberRoom({ handle }: Places["member"]) {
     };
   }, [handle, own?.handle]);
   const isTold = told?.handle === handle;
-  const profile = (isTold && told.profile) || knownProfile(handle);
+  const profile: KnownProfile | undefined = (isTold && told.profile) || knownProfile(handle);
   if (!profile)
     return (
       <Room title="Profile">
@@ -43,7 +43,7 @@ export function MemberRoom({ handle }: Places["member"]) {
   return <Found profile={profile} isOwn={own?.handle === profile.handle} />;
 }
 
-function Found({ profile, isOwn }: { profile: Profile; isOwn: boolean }) {
+function Found({ profile, isOwn }: { profile: KnownProfile; isOwn: boolean }) {
   const { name, bio, specialties, top8, seals, courses, heldBy, merit, listings, posts } = profile;
   const guild = guildOf(profile.guild);
   return (
@@ -157,7 +157,11 @@ function Found({ profile, isOwn }: { profile: Profile; isOwn: boolean }) {
   );
 }
 
-const Hero = ({ profile: { name, handle, rank, rankName: told, brother, location } }: { profile: Profile }) => (
+const Hero = ({
+  profile: { name, handle, rank, rankName: told, brother, location, isInvented },
+}: {
+  profile: KnownProfile;
+}) => (
   <header className="place-hero">
     <Avatar name={name} large />
     <h2 className="title">{name}</h2>
@@ -165,6 +169,7 @@ const Hero = ({ profile: { name, handle, rank, rankName: told, brother, location
       @{handle} · {told || rankName(rank)}
       {brother && " · Bredren"}
     </p>
+    {isInvented && <p className="place-note">A neighbor who came with the planet, and is invented.</p>}
     {location && (
       <p className="place-note member-place">
         <Icon name="compass" size={14} /> {location}

@@ -6,20 +6,16 @@ import { personOf, SEEDS } from "../world/places.ts";
 
 const LATEST_SEALS = 12;
 
-/** A member as this phone knows them: somebody who lives on the planet from the start, or has joined here. */
-export function knownProfile(handle: string): Profile | undefined {
-  const person = personOf(handle);
-  if (person) {
-    const { name, rank, brother, bio, specialties, guild, merit } = person;
-    const posts = SEEDS.filter(({ author }) => author === name);
-    return {
-      ...{ handle, name, rank, brother, bio, specialties, guild, merit, posts },
-      ...{ location: "", top8: [], seals: [], courses: 0, listings: [] },
-    };
-  }
+export interface KnownProfile extends Profile {
+  /** Nobody has joined under this name. */
+  readonly isInvented?: true;
+}
+
+/** A member as this phone knows them: somebody who has joined here, or lives on the planet from the start. */
+export function knownProfile(handle: string): KnownProfile | undefined {
   const { members } = readRecords();
   const member = members.get(handle);
-  if (!member) return undefined;
+  if (!member) return neighborProfile(handle);
   const { name, rank, brother, bio = "", location = "", specialties = [], achievements, courses } = member;
   const { posts, listings } = kept.now();
   return {
@@ -31,5 +27,16 @@ export function knownProfile(handle: string): Profile | undefined {
     seals: achievements.slice(-LATEST_SEALS).toReversed(),
     posts: posts.filter((post) => post.handle === handle).toReversed(),
     listings: listings.filter(({ owner }) => owner === handle).toReversed(),
+  };
+}
+
+function neighborProfile(handle: string): KnownProfile | undefined {
+  const person = personOf(handle);
+  if (!person) return undefined;
+  const { name, rank, brother, bio, specialties, guild, merit } = person;
+  const posts = SEEDS.filter(({ author }) => author === name);
+  return {
+    ...{ handle, name, rank, brother, bio, specialties, guild, merit, posts, isInvented: true },
+    ...{ location: "", top8: [], seals: [], courses: 0, listings: [] },
   };
 }

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { register } from "#common/members/accounts.ts";
+import { knownMembers } from "#common/members/details.ts";
 import { commit, session } from "#common/members/ledger.ts";
 import { openMembers } from "#common/members/open.ts";
 import { type Mood, PlayedServer } from "#common/members/played-server.ts";
@@ -8,6 +9,7 @@ import type { DispatchDraft } from "#common/world/gates.ts";
 import { flushSavers } from "#kit/store/saver.ts";
 import { store } from "#kit/store/store.ts";
 import { addListing, removeListing, websiteOf } from "../market/listing.ts";
+import { knownProfile } from "../member/profile.ts";
 import { type CharterDraft, fileCharter } from "./charter.ts";
 import { isOwn, removePost, reportPost, savePost } from "./dispatch/marks.ts";
 import { postDispatch } from "./dispatch/post.ts";
@@ -299,4 +301,12 @@ test("what an earlier version kept in local storage is taken over", async () => 
   await openKept();
   expect(kept.now()).toMatchObject({ posts: [{ text: "One" }, { text: "Two" }], saved: [{ id: "seed-p1" }] });
   expect(localStorage.getItem("kelmora_app_world_v1")).toBeNull();
+});
+
+test("whoever joins under a neighbor's handle is found there, and not the neighbor", async () => {
+  expect(knownProfile("imani")).toMatchObject({ name: "Navigator Imani Copperleaf", isInvented: true });
+  await register("Imani Boateng", "imani", "maple");
+  expect(knownProfile("imani")?.name).toBe("Imani Boateng");
+  const neighbor = { handle: "imani", name: "Navigator Imani Copperleaf", rank: 1 };
+  expect(knownMembers("imani", [neighbor]).map(({ name }) => name)).toEqual(["Imani Boateng"]);
 });

@@ -21,13 +21,13 @@ export const personOf = (id: string): Person | undefined => people.get(id);
 
 /** As dispatches among others. Their age is ready-made, and they have no handle: nobody can answer for them. */
 export const SEEDS: readonly Dispatch[] = LIVING_WORLD.posts.map(
-  ({ id, author, kind, scope, regionId, title, text, ts, stats }) => ({
+  ({ id, author, kind, scope, regionId, tribeId, title, text, ts, stats }) => ({
     id: `seed-${id}`,
     author,
     kind,
     scope,
     regionId,
-    tribe: null,
+    tribe: tribeId ?? null,
     title,
     text,
     at: ts,

@@ -11,6 +11,7 @@ import { DispatchList } from "./dispatch/list.tsx";
 import { Guilds } from "./guild/guilds.tsx";
 import { loadWorld, useWorld, type WorldView } from "./loaded.ts";
 import { People } from "./people.tsx";
+import { SEEDS } from "./places.ts";
 import { openSearch } from "./search.tsx";
 import { TribeList } from "./tribe/tribe-list.tsx";
 import { mergeTribes } from "./tribes.ts";
@@ -49,7 +50,10 @@ export function WorldRoom({ tab: wanted }: Places["world"]) {
         </Waiting>
         <p className="world-words">
           <span className="label">Kelmora · The Living Social Planet</span>
-          Drag to turn · tap a continent to enter · 10 regions · {mergeTribes(world.charters).size} communities
+          <span>
+            Drag to turn · tap a continent to enter ·{" "}
+            <span className="world-count">10 regions · {mergeTribes(world.charters).size} communities</span>
+          </span>
         </p>
       </div>
       <div className="room-tabs">
@@ -95,6 +99,7 @@ function Stream({ world }: { world: WorldView }) {
         </button>
       </header>
       <DispatchList posts={posts} wanted={wanted} />
+      <small className="soft">The last {SEEDS.length} dispatches came with the planet, and are invented.</small>
       <div className="afloat">
         <button type="button" className="btn primary" onClick={() => void composeDispatch()}>
           <Icon name="pen" size={18} />

@@ -107,7 +107,7 @@ export const DISPATCHES: readonly SeedDispatch[] = [
     scope: "tribe",
     regionId: "agora-basin",
     title: "After the reading",
-    text: "The lamp went out, and no one went. / We knew the way by voice. / Whoever spoke was where the door was, / and there was always a choice.",
+    text: "The lamp went out, and no one went.\nWe knew the way by voice.\nWhoever spoke was where the door was,\nand there was always a choice.",
     ts: "2d",
     stats: stats(19, 44, 7),
     tribeId: "Blazing Warrior Poets",

@@ -12,6 +12,7 @@ import { relativeTime } from "../../parts/words.ts";
 import { kept } from "../kept.ts";
 import { regionOf } from "../places.ts";
 import { countOf, isOwn, removePost, savedBefore, savePost } from "./marks.ts";
+import { LONGEST_TITLE } from "./post.ts";
 import { openReport } from "./report.tsx";
 import { openShare } from "./share.tsx";
 import "./card.css";
@@ -27,7 +28,6 @@ const KIND_LABELS: ReadonlyMap<string, string> = new Map([
 ]);
 export const kindLabel = (kind: string): string => KIND_LABELS.get(kind) ?? kind;
 
-const LONGEST_BADGE = 18;
 /** A longer text folds: some are five screens long. */
 const FOLDS_OVER = 600;
 const FOLDS_OVER_LINES = 12;
@@ -37,11 +37,12 @@ const unfolded = new Set<string>();
 
 /** One dispatch, with what can be done about it. */
 export function DispatchCard({ post }: { post: Dispatch }) {
-  const { id, author, handle, rank, kind, scope, tribe, title, text, at, local } = post;
+  const { id, author, handle, rank, kind, scope, tribe, title, at, local } = post;
+  const { heading, body } = wordsOf(post);
   const member = useMember();
   const before = kept.use((all) => savedBefore(all).get(id));
   const region = regionOf(post.regionId);
-  const badge = scope === "tribe" && tribe ? tribe.slice(0, LONGEST_BADGE) : kindLabel(kind);
+  const badge = scope === "tribe" && tribe ? tribe : kindLabel(kind);
   const facts = [rank !== undefined && rankName(rank), relativeTime(at), region?.name].filter(Boolean).join(" · ");
   const who = (
     <>
@@ -64,8 +65,8 @@ export function DispatchCard({ post }: { post: Dispatch }) {
         )}
         <span className="badge">{badge}</span>
       </header>
-      {title && title !== text && <h3 dir="auto">{title}</h3>}
-      <Words id={id} text={bodyOf(post)} />
+      {heading && <h3 dir="auto">{heading}</h3>}
+      <Words id={id} text={body} />
       {local && <small className="dispatch-local">On this phone only</small>}
       <footer>
         <button
@@ -95,9 +96,12 @@ export function DispatchCard({ post }: { post: Dispatch }) {
   );
 }
 
-/** Who gives no title has their first line for one: it isn't said twice. */
-const bodyOf = ({ title, text }: Dispatch) =>
-  title && text.startsWith(`${title}\n`) ? text.slice(title.length).replace(/^\s*\n/, "") : text;
+/** Who gives no title has their first line for one: it isn't said twice. One cut out of a long line is no heading. */
+function wordsOf({ title, text }: Dispatch): { heading?: string; body: string } {
+  if (!title || title === text || (title.length >= LONGEST_TITLE && text.startsWith(title))) return { body: text };
+  if (!text.startsWith(`${title}\n`)) return { heading: title, body: text };
+  return { heading: title, body: text.slice(title.length).replace(/^\s*\n/, "") };
+}
 
 function Words({ id, text }: { id: string; text: string }) {
   const [isOpen, setOpen] = useState(() => unfolded.has(id) || !isLong(text));

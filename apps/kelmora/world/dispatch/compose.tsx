@@ -1,11 +1,11 @@
-import { useEffect } from "react";
+import { type ChangeEvent, useEffect } from "react";
 import { useMember } from "#common/members/use-member.ts";
-import { type DispatchDraft, NAVIGATOR } from "#common/world/gates.ts";
+import type { DispatchDraft } from "#common/world/gates.ts";
 import { Choice, Field, LongField } from "#kit/form/fields.tsx";
 import { roomForm } from "#kit/form/room-form.ts";
 import { ask } from "#kit/notices/dialog.tsx";
 import { Segments } from "#kit/parts/segments.tsx";
-import { go } from "../../frame/places.ts";
+import { ForNavigators } from "../../parts/for-navigators.tsx";
 import { type Closable, Sheet, useInterrupted, useSending } from "../../parts/sheet.tsx";
 import { useWorld } from "../loaded.ts";
 import { HEARTLAND, REGION_NAMES } from "../places.ts";
@@ -43,35 +43,22 @@ interface Props {
   close: () => void;
 }
 
-function Compose({ place, close }: Props) {
-  const member = useMember();
-  if (!member || member.rank < NAVIGATOR) {
-    const road = member
-      ? { label: "Go to the Lorvane", action: () => go("learn") }
-      : { label: "Sign in", action: () => go("auth") };
-    return (
-      <Sheet title={TITLE} close={close} button={road}>
-        {member ? (
-          <p>
-            <b>Posting opens at Navigator.</b> Registration is Tier 0 — the Lorvane is the road. Seal your first course
-            to rise.
-          </p>
-        ) : (
-          <p>
-            <b>The record needs a name.</b> Sign in or begin at Crew to write to the World Stream.
-          </p>
-        )}
-      </Sheet>
-    );
-  }
-  return <Writing place={place} close={close} unities={member.coins.UN ?? 0} />;
-}
+const Compose = (props: Props) => (
+  <ForNavigators title={TITLE} deed="Posting" aim="write to the World Stream" close={props.close}>
+    <Writing {...props} />
+  </ForNavigators>
+);
 
-function Writing({ place, close, unities }: Props & { unities: number }) {
+function Writing({ place, close }: Props) {
+  const unities = useMember()?.coins.UN ?? 0;
   const { charters } = useWorld();
   const form = useDispatchForm({ ...EMPTY, ...place });
   const { draft, error, send } = useSending(form, postDispatch, "Published to the stream.");
-  const { set } = form;
+  // Where it goes is kept with the words: what was typed for a tribe must not stand before all the world after a restart.
+  const set = (change: Partial<Draft>) => {
+    const { scope, region, tribe } = draft;
+    form.set({ scope, region, tribe, ...change });
+  };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens
   useEffect(() => {
@@ -80,7 +67,11 @@ function Writing({ place, close, unities }: Props & { unities: number }) {
   }, []);
 
   const tribes = mergeTribes(charters);
-  const field = <Key extends "title" | "text" | "region">(name: Key) => ({ ...form.field(name), value: draft[name] });
+  const field = (name: "title" | "text" | "region") => ({
+    name,
+    value: draft[name],
+    onChange: ({ target }: ChangeEvent<{ value: string }>) => set({ [name]: target.value }),
+  });
   return (
     <Sheet
       title={TITLE}

@@ -5,10 +5,12 @@ import { Choice, Field, LongField } from "#kit/form/fields.tsx";
 import { roomForm } from "#kit/form/room-form.ts";
 import { ask } from "#kit/notices/dialog.tsx";
 import { Segments } from "#kit/parts/segments.tsx";
+import { ForNavigators } from "../../parts/for-navigators.tsx";
 import { type Closable, Sheet, useInterrupted, useSending } from "../../parts/sheet.tsx";
 import { type CharterDraft, fileCharter, LONGEST_ABOUT, LONGEST_NAME, type Rung } from "../charter.ts";
 import { HEARTLAND, REGION_NAMES, regionOf } from "../places.ts";
 
+const TITLE = "Charter a social object";
 const EMPTY: CharterDraft = { kind: "CIRCLE", name: "", region: HEARTLAND, tags: [], about: "" };
 const useCharterForm = roomForm<CharterDraft & Closable>({ name: "charter" });
 const RUNGS: readonly { value: Rung; label: string }[] = [
@@ -20,7 +22,11 @@ const hasWords = ({ name, about }: CharterDraft) => `${name}${about}`.trim() !==
 
 /** Answers the name of what was founded. */
 export const openCharter = (region?: string) =>
-  ask<string>((settle) => <CharterForm region={region} close={(name) => settle(name ?? null)} />);
+  ask<string>((settle) => (
+    <ForNavigators title={TITLE} deed="Gathering a circle" aim="found a circle" close={() => settle(null)}>
+      <CharterForm region={region} close={(name) => settle(name ?? null)} />
+    </ForNavigators>
+  ));
 
 export function useHalfChartered(): void {
   const { isBack, draft } = useCharterForm(EMPTY);
@@ -31,7 +37,8 @@ function CharterForm({ region, close }: { region?: string; close: (name?: string
   const member = useMember();
   const form = useCharterForm({ ...EMPTY, ...(region && { region }) });
   const { draft, error, send } = useSending(form, fileCharter, "The charter is struck.");
-  const { set } = form;
+  // The continent goes with the words, also one that nobody has chosen by hand: the tags are its own.
+  const set = (change: Partial<CharterDraft>) => form.set({ region: draft.region, ...change });
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens
   useEffect(() => {
     if (!hasWords(form.draft)) form.forget();
@@ -48,7 +55,7 @@ function CharterForm({ region, close }: { region?: string; close: (name?: string
     set({ tags: draft.tags.includes(tag) ? draft.tags.filter((other) => other !== tag) : [...draft.tags, tag] });
   return (
     <Sheet
-      title="Charter a social object"
+      title={TITLE}
       close={() => close()}
       button={{ label: "Strike the charter", action: strike }}
       isBack={form.isBack && hasWords(draft)}
@@ -67,8 +74,9 @@ function CharterForm({ region, close }: { region?: string; close: (name?: string
         size="full"
         maxLength={LONGEST_NAME}
         placeholder="What will it be called?"
-        {...form.field("name")}
+        name="name"
         value={draft.name}
+        onChange={({ target }) => set({ name: target.value })}
       />
       <Choice
         label="Continent"
@@ -90,8 +98,9 @@ function CharterForm({ region, close }: { region?: string; close: (name?: string
         label="About"
         maxLength={LONGEST_ABOUT}
         placeholder="The question it gathers around."
-        {...form.field("about")}
+        name="about"
         value={draft.about}
+        onChange={({ target }) => set({ about: target.value })}
       />
     </Sheet>
   );
