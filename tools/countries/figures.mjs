@@ -144,6 +144,12 @@ series(measure("progress", "Progress (Zerun’s own)", "0 to 1", 1, 0.001, OWN),
 
 /** The Factbook names a country by its ending on the internet. Two halves of Palestine share one, and so does the Union. */
 const SHARED = ["gz.json", "we.json", "ee.json"];
+/**
+ * Figures that their own source has taken back since, by measure: the United Nations, from whom the book has its towns,
+ * count 53 % of Trinidad and Tobago in 2015, not 8 %.
+ * @type {Record<string, string[]>}
+ */
+const TAKEN_BACK = { urban: ["TTO"] };
 /** @type {{ code: string, book: Row }[]} */
 const books = [];
 const factbook = join(folder, "package");
@@ -176,7 +182,7 @@ function fact(meta, path, form) {
     // The newest year first. A nothing beside years with figures is a gap of the book: Kuwait had an army in 2012 too.
     const text = told.find((each) => Number.parseFloat(each) !== 0) ?? told[0] ?? "";
     const found = form.exec(text);
-    if (!found || code in values) continue;
+    if (!found || code in values || TAKEN_BACK[meta.key]?.includes(code)) continue;
     values[code] = Math.round(Number(found[1].replaceAll(",", "")) / meta.step);
     const year = /\((?:[A-Z][a-z]+ )?(\d{4})/.exec(text)?.[1];
     if (year) years.push(Number(year));

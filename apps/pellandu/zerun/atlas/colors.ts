@@ -23,7 +23,8 @@ export const HEAT: Ramp = [
   [0.75, 208, 122, 95],
   [1, 198, 70, 70],
 ];
-export const NO_DATA = "rgba(70,74,74,.4)";
+/** Dense enough to be gray on light land too: the land that shines through looked like the middle of a scale. */
+export const NO_DATA = "rgba(70,74,74,.86)";
 
 export function rgbAt(ramp: Ramp, at: number): readonly [number, number, number] {
   const next = ramp.findIndex(([stop]) => stop >= at);

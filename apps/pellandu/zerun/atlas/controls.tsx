@@ -7,7 +7,7 @@ import "./atlas.css";
 
 const MODES = [
   { value: "level", label: "Level" },
-  { value: "change", label: "Δ & CAGR" },
+  { value: "change", label: "Change" },
 ] as const;
 
 /** By what every country is colored, and of when. */
@@ -52,9 +52,11 @@ function From({ earth }: { earth: Earth }) {
   const [first] = rangeOf(atlas, earth);
   const year = yearOf(atlas, earth);
   const start = startOf(atlas, earth);
-  const choice = (typed: string) => {
-    const asked = Math.round(Number(typed));
-    choose(earth, { from: Math.max(first, Math.min(year - 1, asked)) });
+  const choice = (input: HTMLInputElement) => {
+    const from = Math.max(first, Math.min(year - 1, Math.round(input.valueAsNumber || start)));
+    // What was typed may be no year of the measure, and the choice the one before.
+    input.value = String(from);
+    if (from !== start) choose(earth, { from });
   };
   return (
     <label className="atlas-from">
@@ -68,8 +70,8 @@ function From({ earth }: { earth: Earth }) {
         min={first}
         max={year - 1}
         defaultValue={start}
-        onBlur={({ target }) => choice(target.value)}
-        onKeyDown={({ key, currentTarget }) => key === "Enter" && choice(currentTarget.value)}
+        onBlur={({ target }) => choice(target)}
+        onKeyDown={({ key, currentTarget }) => key === "Enter" && choice(currentTarget)}
       />
       to {year}
     </label>

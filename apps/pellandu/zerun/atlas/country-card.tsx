@@ -4,7 +4,7 @@ import { call } from "../door/call.ts";
 import type { CountryReport, ReligionDimension } from "../vocabulary/records.ts";
 import { choose, useAtlas, viewOf, yearOf } from "./atlas.ts";
 import { Line } from "./line.tsx";
-import { fmtNum, sgn } from "./numbers.ts";
+import { fmtNum, ordinal, unitBeside } from "./numbers.ts";
 import { colorFor, tipText } from "./view.ts";
 import "./atlas.css";
 
@@ -81,7 +81,7 @@ function Measure({ row, isShown }: { row: CountryReport["history"][number]; isSh
       </button>
       <b className="figures">{fmtNum(value, unit)}</b>
       <small className="figures">
-        {year !== null && `${year} · `}#{rank}/{of}
+        {[unitBeside(unit, label), year, `${placeText(rank, better)} of ${of}`].filter(Boolean).join(" · ")}
       </small>
       {series.length > 1 && (
         <figure>
@@ -99,12 +99,20 @@ function Measure({ row, isShown }: { row: CountryReport["history"][number]; isSh
       {forecast && ahead && (
         <p className="atlas-note" title={forecast.method}>
           Projection {ahead.year}: {fmtNum(ahead.value, unit)} (90 % {fmtNum(ahead.lo)}–{fmtNum(ahead.hi)})
-          {forecast.skill && ` · backtest skill ${sgn(forecast.skill.skill * 100, 0)} % vs no change`}
+          {forecast.skill && ` · ${skillText(forecast.skill.skill)}`}
         </p>
       )}
     </div>
   );
 }
+
+/** The first place is the best one, or the highest where neither side is better. */
+const placeText = (rank: number, better: number) =>
+  `${rank > 1 ? `${ordinal(rank)} ` : ""}${better < 0 ? "lowest" : "highest"}`;
+
+/** What projections made in this way were worth in the past, beside the guess that nothing changes. */
+const skillText = (skill: number) =>
+  `earlier ones were ${Math.abs(Math.round(skill * 100))} % ${skill < 0 ? "further off" : "nearer"} than “no change”`;
 
 /** From a survey, where one exists: none comes with the figures of this package. */
 function Attendance({ religion }: { religion: NonNullable<CountryReport["religion"]> }) {

@@ -1,4 +1,4 @@
-import { gradientOf } from "./colors.ts";
+import { gradientOf, NO_DATA } from "./colors.ts";
 import { type AtlasView, legendOf } from "./view.ts";
 
 /** What the colors mean. */
@@ -10,6 +10,8 @@ export function Legend({ view }: { view: AtlasView }) {
       <span>{left}</span>
       <span>{middle}</span>
       <span>{right}</span>
+      <i className="none" style={{ background: NO_DATA }} />
+      <span className="none">no data</span>
     </div>
   );
 }

@@ -1,8 +1,8 @@
 import { useWorld } from "../known/known.ts";
 import { Aftermath } from "./aftermath.tsx";
 import { useAtlas, viewOf } from "./atlas.ts";
-import { fmtNum, sgn } from "./numbers.ts";
-import { type AtlasView, colorFor, shownValue } from "./view.ts";
+import { fmtNum, unitBeside } from "./numbers.ts";
+import { type AtlasView, colorFor, movedText, shownValue } from "./view.ts";
 
 /** Leaders and laggards: so many of the first, and of the last where there are more than both. */
 const FIRST = 8;
@@ -11,8 +11,7 @@ const MANY = 12;
 
 const written = ({ map, change }: AtlasView, iso: string, value: number) => {
   const row = change?.rows[iso];
-  if (!row) return fmtNum(value, map.meta.unit);
-  return row.cagr === null ? sgn(row.delta) : `${sgn(row.cagr * 100)} %/yr`;
+  return row ? movedText(row, map.meta.unit) : fmtNum(value, map.meta.unit);
 };
 
 /** The measure as a list of countries, best first. */
@@ -29,7 +28,14 @@ export function MeasuresPanel({ onOpen }: { onOpen: (id: string) => void }) {
       return value === null ? [] : [{ iso, value }];
     })
     .sort((a, b) => (isDown ? a.value - b.value : b.value - a.value));
-  const when = change ? `${change.from}→${change.to}` : (map.year ?? "");
+  const when = change ? `${change.from} to ${change.to}` : (map.year ?? "");
+  const [first, last] = change
+    ? isDown
+      ? ["Fell most", "Fell least"]
+      : ["Rose most", "Rose least"]
+    : isDown
+      ? ["Best", "Worst"]
+      : ["Highest", "Lowest"];
   const row = ({ iso, value }: (typeof rows)[number]) => (
     <button key={iso} type="button" className="atlas-row" onClick={() => onOpen(`atlas:${iso}`)}>
       <i style={{ background: colorFor(view, iso) }} />
@@ -43,14 +49,16 @@ export function MeasuresPanel({ onOpen }: { onOpen: (id: string) => void }) {
         <h3>{[map.meta.label, when].filter(Boolean).join(" · ")}</h3>
         <small>{rows.length} countries</small>
       </header>
-      <small className="atlas-note">{map.meta.source}</small>
+      <small className="atlas-note">
+        {[unitBeside(map.meta.unit, map.meta.label), map.meta.source].filter(Boolean).join(" · ")}
+      </small>
       {atlas.error && <p className="atlas-note">{atlas.error}</p>}
       {rows.length === 0 && <p className="atlas-note">No values for this year. Try a later year.</p>}
-      {rows.length > 0 && <h4>{isDown ? "Best" : "Highest"}</h4>}
+      {rows.length > 0 && <h4>{first}</h4>}
       {rows.slice(0, FIRST).map(row)}
       {rows.length > MANY && (
         <>
-          <h4>{isDown ? "Worst" : "Lowest"}</h4>
+          <h4>{last}</h4>
           {rows.slice(-LAST).reverse().map(row)}
         </>
       )}

@@ -13,6 +13,15 @@ function size(value: number): string {
   return value.toFixed(a >= 10 ? 1 : a >= 1 ? 2 : 3);
 }
 
+/** A unit that doesn't follow the number: it stands beside the measure's name, which may say it already. */
+export const unitBeside = (unit: string, label: string): string =>
+  WRITTEN.test(unit) || label.toLowerCase().includes(unit) ? "" : unit;
+
+const ENDINGS: Readonly<Record<string, string>> = { one: "st", two: "nd", few: "rd" };
+const order = lazily(() => new Intl.PluralRules("en", { type: "ordinal" }));
+/** 1st, 2nd, 3rd, 11th. */
+export const ordinal = (place: number): string => `${place}${ENDINGS[order().select(place)] ?? "th"}`;
+
 /** A figure short enough for a row. */
 export function fmtNum(value: number | null | undefined, unit = ""): string {
   if (value === null || value === undefined || Number.isNaN(value)) return "—";

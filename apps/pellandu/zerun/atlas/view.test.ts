@@ -49,14 +49,17 @@ test("green is better and red is worse, whichever way the numbers go", () => {
 });
 
 test("a country's color in words", () => {
-  expect(tipText(view(map(-1)), "BRB")).toEqual(["Barbados", "Infant deaths 15.0 · better than 100 % of 3"]);
-  expect(tipText(view(map(0)), "NGA")[1]).toBe("Infant deaths 126 · above 0 % of 3");
+  expect(tipText(view(map(-1)), "BRB")).toEqual([
+    "Barbados",
+    "Infant deaths 15.0 · better than 100\u00a0% of 3 countries",
+  ]);
+  expect(tipText(view(map(0)), "NGA")[1]).toBe("Infant deaths 126 · above 0\u00a0% of 3 countries");
   expect(tipText(view(map(1)), "ATA")).toEqual(["Antarctica", "Infant deaths: no data for 1990"]);
   expect(tipText(view(map(1, null)), "ATA")[1]).toBe("Infant deaths: no data");
   const row = { start: 126, end: 76, cagr: null, delta: -50 };
   const changed = view(map(-1), change({ NGA: row, BRB: { ...row, cagr: -0.025 } }));
-  expect(tipText(changed, "NGA")[1]).toBe("1990→2010: 126 → 76.0 · Δ −50.00");
-  expect(tipText(changed, "BRB")[1]).toBe("1990→2010: 126 → 76.0 · CAGR −2.50 %/yr");
-  expect(tipText(changed, "ATA")[1]).toBe("no value for the period");
+  expect(tipText(changed, "NGA")[1]).toBe("Infant deaths 126 in 1990, 76.0 in 2010 · −50.0");
+  expect(tipText(changed, "BRB")[1]).toBe("Infant deaths 126 in 1990, 76.0 in 2010 · −2.50\u00a0% a year");
+  expect(tipText(changed, "ATA")[1]).toBe("Infant deaths: no data for both 1990 and 2010");
   expect(legendOf(changed)).toMatchObject({ left: "rising", middle: "1990 → 2010", right: "falling" });
 });

@@ -42,15 +42,23 @@ export function shownValue({ map, change }: AtlasView, iso: string): number | nu
   return row ? (row.cagr ?? row.delta) : null;
 }
 
+/** How far a figure has moved: an amount by its rate, a share of a hundred by its points. */
+export function movedText({ cagr, delta }: Pick<Moved, "cagr" | "delta">, unit: string): string {
+  if (cagr !== null) return `${sgn(cagr * 100)}\u00a0% a year`;
+  const moved = sgn(delta, Math.abs(delta) >= 10 ? 1 : 2);
+  return unit === "years" ? `${moved} years` : unit.startsWith("%") ? `${moved} points` : moved;
+}
+type Moved = AtlasChange["rows"][string];
+
 /** A country's name, and what its color says. */
 export function tipText({ map, change }: AtlasView, iso: string): readonly [title: string, line: string] {
   const { label, unit, better } = map.meta;
   const title = map.names[iso] ?? countryName(iso);
   if (change) {
     const row = change.rows[iso];
-    if (!row) return [title, "no value for the period"];
-    const moved = row.cagr === null ? `Δ ${sgn(row.delta)}` : `CAGR ${sgn(row.cagr * 100)} %/yr`;
-    return [title, `${change.from}→${change.to}: ${fmtNum(row.start)} → ${fmtNum(row.end)} · ${moved}`];
+    if (!row) return [title, `${label}: no data for both ${change.from} and ${change.to}`];
+    const [start, end] = [fmtNum(row.start), fmtNum(row.end)];
+    return [title, `${label} ${start} in ${change.from}, ${end} in ${change.to} · ${movedText(row, unit)}`];
   }
   const value = map.values[iso];
   if (value === undefined) return [title, `${label}: no data${map.year === null ? "" : ` for ${map.year}`}`];
@@ -58,7 +66,7 @@ export function tipText({ map, change }: AtlasView, iso: string): readonly [titl
   const among =
     standing === undefined
       ? ""
-      : ` · ${better === 0 ? "above" : "better than"} ${Math.round(standing * 100)} % of ${map.summary.n}`;
+      : ` · ${better === 0 ? "above" : "better than"} ${Math.round(standing * 100)}\u00a0% of ${map.summary.n} countries`;
   return [title, `${label} ${fmtNum(value, unit)}${among}`];
 }
 

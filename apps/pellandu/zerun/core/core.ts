@@ -105,8 +105,9 @@ export class ZerunCore {
       settings: { network: isLive() ? "live" : "dark", reduced_motion: false, low_power: false },
       history: { count: this.#events.length },
     }),
-    "settings.set": ({ network }) => {
+    "settings.set": async ({ network }) => {
       if (network) setLive(network === "live");
+      if (network === "live") await this.#feeds.hurry();
       return { network: isLive() ? "live" : "dark", reduced_motion: false, low_power: false };
     },
     "bring.state": () => ({ available: false, mb: 0 }),

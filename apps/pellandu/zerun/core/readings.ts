@@ -11,7 +11,8 @@ const STRESSES = {
   heat: {
     reading: "feels",
     label: "Heat stress",
-    color: "#ff8a4c",
+    // Far from the orange of earthquakes, beside which it stands.
+    color: "#f07ab8",
     from: 39,
     worst: 52,
     say: (n: number) => `Feels like ${Math.round(n)} °C`,

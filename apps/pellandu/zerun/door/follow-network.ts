@@ -13,4 +13,9 @@ export async function followNetwork() {
   };
   tell();
   kept.use.subscribe(tell);
+  // Live said once more asks at once for what could not be reached.
+  addEventListener("online", () => {
+    told = "dark";
+    tell();
+  });
 }

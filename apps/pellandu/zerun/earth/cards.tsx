@@ -66,7 +66,9 @@ const KINDS: readonly Kind[] = [
       const item = world.weather?.items.find((each) => each.id === id);
       if (!item) return undefined;
       const { label, color } = weatherKind(world, item.kind);
-      return { ...item, eyebrow: label, color, body: () => <WeatherCard item={item} /> };
+      // A list of what lies under a finger may hold two hot cities.
+      const title = `${item.title}, ${item.place}`;
+      return { ...item, title, eyebrow: label, color, body: () => <WeatherCard item={item} /> };
     },
   },
   {

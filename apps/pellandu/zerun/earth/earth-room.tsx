@@ -142,7 +142,10 @@ export function EarthRoom({ time, card, onCard, onLive }: Props) {
       {time === "then" ? (
         <AtlasStrip onMore={() => useChoices.setState({ open: "lens" })} />
       ) : (
-        <HappeningStrip onLive={onLive} onMore={() => useChoices.setState({ open: "index" })} />
+        <HappeningStrip
+          onLive={onLive}
+          onMore={() => useChoices.setState({ open: "index", tab: { ...tab, now: "feeds" } })}
+        />
       )}
 
       {found && (

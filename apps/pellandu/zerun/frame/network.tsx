@@ -11,6 +11,10 @@ import "./network.css";
 /** The feeds come in one after the other: the first ones are there in a moment. */
 const READ_AGAIN_MS = [2000, 6000, 20_000, 60_000];
 
+export function loadSoon(): void {
+  for (const wait of READ_AGAIN_MS) setTimeout(loadNow, wait);
+}
+
 const WHAT =
   "Zerun will fetch public feeds: earthquakes, natural events, space weather, world news, city weather, and figures and events of history. Nothing about you or your places is sent.";
 
@@ -27,7 +31,7 @@ export async function setNetwork(network: Network): Promise<void> {
   if (network === "dark") return;
   // What happens now stands on the Earth of now.
   if (places.useTrail.getState().trail.at(-1)?.room !== "now") places.enter("now");
-  for (const wait of READ_AGAIN_MS) setTimeout(loadNow, wait);
+  loadSoon();
 }
 
 export const useNetwork = (): Network => kept.use(({ settings }) => settings.network);

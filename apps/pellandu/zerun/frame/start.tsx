@@ -9,6 +9,7 @@ import { kept } from "../kept/kept.ts";
 import { loadNow, loadThen } from "../known/known.ts";
 import { Frame } from "./frame.tsx";
 import { listenToKeys } from "./keys.ts";
+import { loadSoon } from "./network.tsx";
 import { change, places, replace } from "./places.ts";
 
 /** While Live, what happens is read anew this often. */
@@ -103,7 +104,7 @@ export async function start(draw: (page: ReactNode) => void): Promise<void> {
   }
   // Without the record of events the map stands all the same; what failed is tried at the next reading.
   await Promise.allSettled([loadNow(), loadThen()]);
-  setInterval(() => {
-    if (kept.now().settings.network === "live") void loadNow();
-  }, EVERY_MS);
+  const isLive = () => kept.now().settings.network === "live";
+  setInterval(() => isLive() && void loadNow(), EVERY_MS);
+  addEventListener("online", () => isLive() && loadSoon());
 }

@@ -60,7 +60,6 @@ export function WeatherCard({ item }: { item: WeatherItem }) {
   return (
     <div className="happening-card">
       <dl>
-        <Row label="Where">{item.place}</Row>
         <Row label="Also">{item.also?.map((kind) => weatherKind(world, kind).label).join(", ")}</Row>
         <Row label="Readings">{city && readingLine(city)}</Row>
         <Row label="Read">{at && ago(Date.parse(at))}</Row>

@@ -38,7 +38,7 @@ export function ReadingsPanel({ onOpen }: { onOpen: (id: string) => void }) {
           <Icon name="rotate" size={16} />
           {isBusy ? "Fetching…" : "Update weather & air"}
         </button>
-        <small>{isLive ? (cities?.at ? ago(Date.parse(cities.at)) : "never") : "Go Live first"}</small>
+        <small>{isLive ? (cities?.at ? ago(Date.parse(cities.at)) : "not read yet") : "Go Live first"}</small>
       </header>
       {cities?.flags && cities.at && (
         <ul className="happening-flags">

@@ -38,7 +38,7 @@ export const WEATHER_LAYER: Layer = {
   key: "wxp",
   time: "now",
   label: "Notable weather",
-  color: "#ff8a4c",
+  color: "#f07ab8",
   count: ({ weather }) => weather?.items.length ?? 0,
   points: (world, isOn) =>
     (world.weather?.items ?? [])

@@ -239,3 +239,22 @@ test("a feed that fails tells its name and waits, the others go on, and what cam
   expect(second.kept("earthquakes")).toEqual([]);
   expect(second.freshness().earthquakes).toMatchObject({ at: "2027-01-01T06:00:00.000Z", error: "it answered 503" });
 });
+
+test("after a tunnel the feeds are asked at once, those that refused us are not", async () => {
+  const shelf = { get: async () => undefined, put: async () => {} };
+  const asked: string[] = [];
+  vi.stubGlobal("fetch", async (address: string) => {
+    asked.push(new URL(address).host);
+    if (address.includes("gdelt")) return new Response("", { status: 429 });
+    throw new TypeError("Failed to fetch");
+  });
+  setLive(true);
+  const reader = new FeedReader(shelf);
+  const start = Date.UTC(2027, 0, 1, 6);
+  while (await reader.tick(start));
+  expect(await reader.tick(start)).toBe(false);
+  const before = new Set(asked.splice(0));
+  await reader.hurry();
+  while (await reader.tick(start));
+  expect([...before].filter((host) => !asked.includes(host))).toEqual(["api.gdeltproject.org"]);
+});

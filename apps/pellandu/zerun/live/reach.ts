@@ -20,6 +20,9 @@ const DARK = "Zerun is Dark: nothing leaves this device. Go Live first.";
 /** Some feeds take half a minute for an answer; none is worth more. */
 const PATIENCE = 60_000;
 
+/** There was no way to a feed: nothing that it has asked of us, such as to wait. */
+export class Unreached extends Error {}
+
 /** The one way out: to a public feed, and only while Live. */
 export async function fetchFeed(address: string, { fetch } = outside): Promise<Response> {
   if (!live) throw new Error(DARK);
@@ -32,7 +35,7 @@ export async function fetchFeed(address: string, { fetch } = outside): Promise<R
     answer = await fetch(address, { signal, credentials: "omit", referrerPolicy: "no-referrer", cache: "no-store" });
   } catch (error) {
     if (signal.aborted) throw signal.reason;
-    throw new Error("it can’t be reached", { cause: error });
+    throw new Unreached("it can’t be reached", { cause: error });
   }
   if (answer.status === 429) throw new Error("it is asked too often just now");
   if (!answer.ok) throw new Error(`it answered ${answer.status}`);

@@ -2,7 +2,7 @@ import { messageOf } from "#common/message-of.ts";
 import type { Freshness } from "../vocabulary/records.ts";
 import type { Feed } from "./feed.ts";
 import { FEEDS, type FeedId, type Kept } from "./feeds.ts";
-import { fetchJson, fetchText, isLive } from "./reach.ts";
+import { fetchJson, fetchText, isLive, Unreached } from "./reach.ts";
 
 /** What was read of a feed, and how its last try went. */
 export interface Shelved {
@@ -16,6 +16,8 @@ export interface Shelved {
   next?: number;
   /** Failures in a row. */
   failed?: number;
+  /** The last one was the network's. */
+  unreached?: boolean;
 }
 
 /** Where it is kept: the worker's own database, or a test's memory. */
@@ -74,6 +76,12 @@ export class FeedReader {
     return (await this.#due(now)) !== undefined;
   }
 
+  /** The network is back, or somebody hopes so: feeds that could not be reached wait no longer. */
+  async hurry(): Promise<void> {
+    for (const [id, shelved] of this.#known)
+      if (shelved.unreached) await this.#keep(id, { ...shelved, failed: 0, next: 0, unreached: false });
+  }
+
   /** Reads all of a feed now, however fresh it is. Rejects with the feed's name. */
   async read(id: FeedId): Promise<void> {
     this.#known.set(id, { ...this.#known.get(id), part: 0 });
@@ -100,7 +108,8 @@ export class FeedReader {
       if (!isLive()) throw error;
       const failed = (shelved.failed ?? 0) + 1;
       const message = messageOf(error);
-      await this.#keep(id, { ...shelved, error: message, failed, next: now + waitAfter(failed) });
+      const unreached = error instanceof Unreached;
+      await this.#keep(id, { ...shelved, error: message, failed, next: now + waitAfter(failed), unreached });
       throw new Error(`${feed.label} couldn’t be read: ${message}`, { cause: error });
     }
   }
