@@ -10,7 +10,7 @@ const [WORLD, , MARKET, HISTORY] = FIVE_DOORS;
 
 const EXPLORE = [
   { title: "History Globe", sub: "Colonial & Black History in 3D", icon: WORLD.icon, to: "/apps/globe" },
-  { title: "The History Wing", sub: "Eight eras · thirty lives", icon: HISTORY.icon, to: HISTORY.to },
+  { title: "The History Wing", sub: "Five eras · thirty lives", icon: HISTORY.icon, to: HISTORY.to },
   { title: "The Market", sub: "Member enterprises · DuskenPages finder", icon: MARKET.icon, to: MARKET.to },
 ];
 

@@ -1,9 +1,9 @@
 import type { Era } from "#content/history/eras.ts";
 
-/** Carved in capitals over its gallery; on a page each word begins with one. */
+/** Carved in capitals over its gallery; on a page each word but "of" begins with one. */
 export const titleOf = ({ title }: Pick<Era, "title">): string =>
   title === title.toUpperCase()
-    ? title.toLowerCase().replace(/(?<!\p{L})\p{L}/gu, (first) => first.toUpperCase())
+    ? title.toLowerCase().replace(/(?<!\p{L})(?!of )\p{L}/gu, (first) => first.toUpperCase())
     : title;
 
 /** "01" for the first. */

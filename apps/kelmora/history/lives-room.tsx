@@ -28,7 +28,10 @@ export function LivesRoom() {
   return (
     <Room title="Dusken in History">
       <div className="lives">
-        <p className="soft">Thirty lives across three eras.</p>
+        <p className="soft">
+          Thirty lives across three eras: before the Atlantic slave trade, bondage and resistance, and from
+          Reconstruction on.
+        </p>
         <SearchField
           value={search}
           onSearch={setSearch}

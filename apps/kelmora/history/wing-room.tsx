@@ -11,10 +11,10 @@ export function WingRoom() {
       <div className="wing">
         <header className="wing-hero">
           <span className="wing-orb" aria-hidden="true" />
-          <p className="label">The eight fruits · A living archive</p>
+          <p className="label">A living archive</p>
           <h2 className="title">We carry a long memory.</h2>
           <p className="soft">
-            Eight eras. One continuum. Remember the lives, ideas and resistance that brought us here. Heritage is not a
+            Five eras. One continuum. Remember the lives, ideas and resistance that brought us here. Heritage is not a
             footnote — it is how we move forward.
           </p>
         </header>

@@ -14,10 +14,13 @@ export function GlobeHero() {
   const [state, setState] = useState<"waits" | "turns" | "none">("waits");
   const place = useRef<HTMLDivElement>(null);
   const globe = useRef<ReturnType<typeof openLiveGlobe>>(undefined);
+  // On a full phone what was chosen is nowhere else.
+  const chosen = useRef(lens);
+  chosen.current = lens;
   // As long as Home is on the screen: phones have few contexts for 3D, and the globe itself wants one.
   useEffect(() => {
     setState("waits");
-    globe.current = openLiveGlobe(place.current!, storedLens(), (hasEarth) => setState(hasEarth ? "turns" : "none"));
+    globe.current = openLiveGlobe(place.current!, chosen.current, (hasEarth) => setState(hasEarth ? "turns" : "none"));
     return () => globe.current?.close();
   }, []);
 

@@ -24,6 +24,7 @@ export function HomeRoom() {
         <GlobeHero />
         <header className="home-promise">
           <p className="label">Kelmora · The living world of the Osmera Pellandu</p>
+          <p>Read history, take courses, join a community and write your letters, all in one place.</p>
           <ul>
             <li>Free to begin</li>
             <li>Progress is earned</li>
@@ -54,6 +55,7 @@ export function HomeRoom() {
             <div className="home-strip">
               <Gatherings />
             </div>
+            <small className="home-invented">These came with the planet, and are invented.</small>
           </Section>
         )}
 
@@ -65,7 +67,7 @@ export function HomeRoom() {
         </Section>
 
         <Section
-          label="The eight fruits · The history wing"
+          label="The history wing"
           title="We carry a long memory."
           action={<More to={() => go("history")}>All eras →</More>}
         >

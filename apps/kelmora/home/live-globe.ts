@@ -1,6 +1,6 @@
 import { whenIdle } from "#common/when-idle.ts";
 import type { GlobeLens } from "./globe-lens.ts";
-import { applyLens, hasEarth, pause, whenUncovered, zoomOut } from "./steer-globe.ts";
+import { applyLens, hasEarth, pause, whenDrawn, whenUncovered, zoomOut } from "./steer-globe.ts";
 
 /** The flight outwards is over by then. */
 const FLIGHT_MS = 550;
@@ -49,6 +49,8 @@ export function openLiveGlobe(place: HTMLElement, lens: GlobeLens, onReady: (has
     injectHeroStyle(frame);
     choose(lens);
     const bare = async () => {
+      await whenDrawn(frame, signal);
+      if (!hasEarth(frame)) return;
       await zoomOut(frame, signal);
       await pause(FLIGHT_MS, signal);
       await whenUncovered(frame, signal);

@@ -24,6 +24,10 @@ async function found<T>(look: () => T | null | undefined | false, tries: number,
 const buttonIn = (frame: HTMLIFrameElement, title: string) =>
   frame.contentDocument?.querySelector<HTMLButtonElement>(`button[title="${title}"]`);
 
+/** Answers once an Earth is there, or the list that the globe shows where a device can't draw one. */
+export const whenDrawn = (frame: HTMLIFrameElement, signal: AbortSignal) =>
+  found(() => frame.contentDocument?.querySelector("canvas, .globe-list"), 40, signal);
+
 /** Only an Earth that is there can be moved; the buttons come first. */
 export const hasEarth = (frame: HTMLIFrameElement) => Boolean(frame.contentDocument?.querySelector("canvas"));
 

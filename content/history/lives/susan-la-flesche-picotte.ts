@@ -2,7 +2,7 @@ import type { Life } from "./life.ts";
 
 export const susanLaFleschePicotte: Life = {
   name: "Susan La Flesche Picotte",
-  role: "First Native American to take a medical degree",
+  role: "First Native American woman to earn an M.D.",
   era: "modern",
   dates: "1865–1915",
   region: "Omaha Nation",
@@ -16,7 +16,7 @@ export const susanLaFleschePicotte: Life = {
     ],
     [
       "Philadelphia",
-      "She was sent east to school, at Hampton in Virginia, and then, with help from a women’s association, to the Woman’s Medical College of Pennsylvania. The course took three years. She wrote home about dissections, concerts and snow, and in 1889 she graduated at the head of her class, the first Native American to earn a medical degree. She could have stayed in the East.",
+      "She was sent east to school, at Hampton in Virginia, and then, with help from a women’s association, to the Woman’s Medical College of Pennsylvania. The course took three years. She wrote home about dissections, concerts and snow, and in 1889 she graduated at the head of her class, the first Native American woman to earn a medical degree. She could have stayed in the East.",
     ],
     [
       "Twelve hundred patients",
@@ -42,7 +42,7 @@ export const susanLaFleschePicotte: Life = {
     place: "Walthill, Nebraska, USA",
     era: "1865",
     story:
-      "Susan La Flesche Picotte, of the Omaha, became in 1889 the first Native American to earn a medical degree and went home to practice.",
+      "Susan La Flesche Picotte, of the Omaha, became in 1889 the first Native American woman to earn a medical degree and went home to practice.",
     deep: "She taught what medicine was then only learning: screens against flies, fresh air, no shared drinking cup. She stood between two worlds and was not always at ease in either, for she favored the schools and the land allotment that did her people so much harm, and then spent years fighting the results. Her hospital, a National Historic Landmark, has been restored and is open again as a clinic and community center.",
     figures: "Physician and reformer; Joseph La Flesche, her father; Susette La Flesche, her sister",
     fact: "Susan La Flesche Picotte became a doctor thirty-five years before all Native Americans were recognized as citizens of the United States.",
