@@ -110,7 +110,7 @@ export const NILE: SchoolText<"vol2"> = {
       kind: "proc",
       model: "deffufa",
       name: "The Western Deffufa",
-      text: "the block of brick stands; its three steps, the stair in front and the beams are a guess at what the weather has taken.",
+      text: "one block of mud brick, by George Reisner’s measurements. The upper half of its stair is a guess, and a later annex at the back is left out.",
     },
     demo: {
       id: "buildstack",

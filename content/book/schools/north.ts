@@ -138,7 +138,7 @@ export const NORTH: SchoolText<"vol4"> = {
         title: "Corn, beans and squash",
         crop: "the three sisters",
         plant: "sisters",
-        note: "real plots bear drought better when all three grow together; this game only counts rain",
+        note: "Real plots bear drought better when all three grow together; this game only counts rain.",
       },
     },
     quiz: [
@@ -504,7 +504,7 @@ export const NORTH: SchoolText<"vol4"> = {
     demo: {
       id: "council",
       caption:
-        "A question goes around the fire at Onondaga, clockwise from the top. The words are invented, the order of speaking is not.",
+        "A question goes around the fire at Onondaga, clockwise from the top. The words are invented, the order of the nations is not.",
       cfg: {
         title: "The Grand Council, much shortened",
         scenario: "Strangers from the east ask for a path through our land. Shall they have it?",

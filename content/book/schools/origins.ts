@@ -47,7 +47,7 @@ export const ORIGINS: SchoolText<"vol1"> = {
     },
     demo: {
       id: "stratdig",
-      caption: "Dig down through the beds of Olduvai Gorge. The hand axe waits in the third layer.",
+      caption: "Dig down through the beds of Olduvai Gorge. The purple hand axe waits in the third layer.",
       cfg: {
         site: "Olduvai Gorge, Tanzania: ages, not meters",
         layers: [
@@ -323,7 +323,7 @@ export const ORIGINS: SchoolText<"vol1"> = {
         title: "A field of early maize",
         crop: "maize",
         plant: "maize",
-        note: "the limits belong to this game; a real field also wants warmth, weeding and luck",
+        note: "The limits belong to this game; a real field also wants warmth, weeding and luck.",
       },
     },
     quiz: [

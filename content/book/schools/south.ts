@@ -567,7 +567,7 @@ export const SOUTH: SchoolText<"vol5"> = {
         title: "A forest garden in Acre",
         crop: "manioc",
         plant: "manioc",
-        note: "manioc forgives much; in this game, as in life, its roots rot when they stand in water",
+        note: "Manioc forgives much; in this game, as in life, its roots rot when they stand in water.",
       },
     },
     quiz: [

@@ -20,15 +20,15 @@ def add(mesh, shade):
 
 def main(t):
     """The main cord hangs in a bow, and bends towards whoever holds it."""
-    x = (t - 0.5) * 0.4
+    x = (t - 0.35) * 0.4
     return np.array([x, 0.24 - 0.03 * np.cos(x * 6), 0.06 * np.cos(x * 5.6)])
 
 
-spine = np.array([main(t) for t in np.linspace(-0.06, 1.1, 60)])
+spine = np.array([main(t) for t in np.linspace(-0.05, 0.82, 60)])
 for ply in range(3):
-    a = np.linspace(0, 32, 110) + ply * 2.094
+    a = np.linspace(0, 24, 110) + ply * 2.094
     line = curve(spine, 110)
-    add(sweep(line + np.stack([0 * a, 0.003 * np.cos(a), 0.003 * np.sin(a)], 1), [0.0038, 0.0038], sides=5, ready=True), "#e2cfa8" if ply else "#8a5a35")
+    add(sweep(line + np.stack([0 * a, 0.0022 * np.cos(a), 0.0022 * np.sin(a)], 1), [0.003, 0.003], sides=5, ready=True), "#d8c39a")
 
 
 def knots(at, out, digits, shade):
@@ -56,16 +56,17 @@ def knots(at, out, digits, shade):
 for group, numbers in enumerate(GROUPS):
     for cord, number in enumerate((*numbers, sum(numbers))):
         is_sum = cord == 4
-        t = 0.05 + 0.19 * group + 0.03 * (cord if not is_sum else 1.5)
+        t = 0.05 + 0.14 * group + 0.03 * (cord if not is_sum else 1.5)
         top = main(t)
         shade = COLORS[(group + cord) % 4] if not is_sum else "#7a2f2a"
-        long = rng.uniform(0.235, 0.285) if not is_sum else 0.25
+        long = rng.uniform(0.27, 0.36) if not is_sum else 0.31
         if is_sum:
             # It goes up, bends over and hangs behind the others.
             path = [top, top + [0, 0.026, 0.004], top + [0.0, 0.03, -0.014], top + [0.0, 0.0, -0.026], top + [0.0, -0.14, -0.03], top + [0.003, -long, -0.034]]
         else:
-            sway = rng.normal(0, 0.006, 2)
-            path = [top + [0, 0.004, 0], top + [0, -0.02, 0.003], top + [sway[0] * 0.4, -0.5 * long, sway[1] * 0.5], top + [sway[0], -long, sway[1]]]
+            # Cotton keeps the bends in which it was rolled up.
+            sway, bend = rng.normal(0, 0.006, 2), rng.choice([-1, 1]) * rng.uniform(0.003, 0.006)
+            path = [top + [0, 0.004, 0], top + [0, -0.02, 0.003], top + [bend, -0.35 * long, bend], top + [sway[0] * 0.6 - bend, -0.7 * long, sway[1] * 0.6], top + [sway[0], -long, sway[1]]]
         line = curve(path, 60)
         far = np.concatenate([[0], np.cumsum(np.linalg.norm(np.diff(line, axis=0), axis=1))])
         offset = 0.06 if is_sum else 0
@@ -88,5 +89,5 @@ hand_over(
     parts,
     roughness=0.95,
     facing=0.35,
-    labels=[("main cord", tuple(main(1.05))), ("2 hundreds, 1 ten, 3 ones", tuple(main(0.24) - [0, 0.1, 0])), ("red cords: sums of their group", tuple(main(0.475) + [0, 0.03, 0])), ("long knots count ones", tuple(main(0.62) - [0, 0.17, 0]))],
+    labels=[("main cord", tuple(main(0.8))), ("2 hundreds, 1 ten, 3 ones", tuple(main(0.19) - [0, 0.1, 0])), ("red cords: sums of their group", tuple(main(0.375) + [0, 0.03, 0])), ("long knots count ones", tuple(main(0.5) - [0, 0.17, 0]))],
 )

@@ -48,7 +48,8 @@ export const calendar: Build<FigureData["calendar"]> = (stage, controls, { title
     draw(drawing, dt) {
       const { ctx, W } = drawing;
       if (isRunning) {
-        turned += SPEED * dt;
+        // Against the order of the seasons, so that they pass the ray as they follow each other.
+        turned -= SPEED * dt;
         place(drawing);
       }
       const x = W / 2;

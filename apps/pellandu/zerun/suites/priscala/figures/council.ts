@@ -53,8 +53,9 @@ export const council: Build<FigureData["council"]> = (stage, controls, { title, 
         align: "center",
         color: isOne ? INK.good : INK.muted,
       });
-      if (labelsOn())
-        canvasLines(drawing, "the council fire", { x: W / 2, y: FIRE + 40, width: 128 }, { align: "center" });
+      // Larger letters would need a second line, which the seat below has no room for.
+      const size = Math.min(12, 13 / drawing.letters);
+      if (labelsOn()) canvasText(drawing, "the council fire", W / 2, FIRE + 52, { size, align: "center" });
     },
   });
 

@@ -9,14 +9,19 @@ import { grow, type Weather, weatherOf, YIELD } from "./rules/field.ts";
 
 const SKY = 92;
 const BED = 72;
+const FAILS = { drought: "drought — the field fails", flood: "flood — roots drown" };
 const SOIL: Readonly<Record<Weather, string>> = { drought: "#6b563a", good: "#3f301c", flood: "#2b2a28" };
 
 /** A field that answers the rain. */
 export const cropfield: Build<FigureData["cropfield"]> = (stage, controls, { title, crop, plant, note }) => {
   let rain = 0.5;
   let growth = 0;
-  const tell = () => `Rain ${percent(rain)} · growth ${percent(growth)} — ${note}`;
-  const line = readout("Set the rains, then watch the field answer.", [tell()]);
+  const state = () => {
+    const weather = weatherOf(rain);
+    return weather === "good" ? (growth > 0.9 ? "harvest ready" : "growing…") : FAILS[weather];
+  };
+  const tell = (says: string) => `Rain ${percent(rain)} · growth ${percent(growth)} (${says}). ${note}`;
+  const line = readout("Set the rains, then watch the field answer.", [tell(FAILS.drought)]);
   controls.append(
     slider("Rainfall", {
       min: 0,
@@ -54,18 +59,16 @@ export const cropfield: Build<FigureData["cropfield"]> = (stage, controls, { tit
       for (let furrow = 0; furrow < 6; furrow++) row(drawing, furrow, t);
       streaks(drawing, rain, t);
       if (labelsOn()) {
-        const isGood = weather === "good";
-        const says = { drought: "drought — the field fails", flood: "flood — roots drown" };
-        canvasText(drawing, isGood ? (growth > 0.9 ? "harvest ready" : "growing…") : says[weather], W / 2, 32, {
+        canvasText(drawing, state(), W / 2, 32, {
           font: "serif",
           size: 17,
           align: "center",
-          color: isGood ? INK.good : "#ea8471",
+          color: weather === "good" ? INK.good : "#ea8471",
           halo: true,
         });
         canvasText(drawing, crop, W / 2, 56, { align: "center", color: INK.text, halo: true });
       }
-      line.set(tell());
+      line.set(tell(state()));
       return Math.abs(YIELD[weather] - growth) > 0.004 || (rain ? undefined : false);
     },
   });

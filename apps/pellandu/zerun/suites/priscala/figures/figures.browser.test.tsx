@@ -51,6 +51,14 @@ test("a drawing is as wide as its place, 400 high, and sharp", async () => {
   await expect.poll(() => canvas.width).toBe((width + 40) * ratio);
 });
 
+test("the seasons pass the sun's ray in their order", async () => {
+  const page = await render(<FigureFrame figure={figureOf("before-agriculture")} />);
+  const second = page.getByRole("button", { name: "Bunuru" }).element();
+  const { top } = second.getBoundingClientRect();
+  // The first one stands at the ray, and what comes next rises to it from below.
+  await expect.poll(() => second.getBoundingClientRect().top).toBeLessThan(top);
+});
+
 test("a slider begins at its value, and tells each change", () => {
   const onInput = vi.fn();
   const made = slider("Rain", { min: 0, max: 200, value: 140, step: 5, format: (mm) => `${mm} mm`, onInput });

@@ -21,6 +21,7 @@ export const furnace: Build<FigureData["furnace"]> = (stage, controls, { title, 
   let temperature = 20;
   const melts = `${metal[0]!.toUpperCase()}${metal.slice(1)} smelts! ${note}`;
   const tooCold = `Too cold for ${metal} — needs ${smeltPoint}°C. Balance air and charcoal.`;
+  const heating = `It gets hotter: ${metal} needs ${smeltPoint}°C.`;
   const line = readout(tooCold, [melts]);
   const range = { min: 0, max: 1, step: 0.01, format: percent };
   controls.append(
@@ -46,7 +47,7 @@ export const furnace: Build<FigureData["furnace"]> = (stage, controls, { title, 
     draw(drawing, dt, t) {
       temperature = heat(temperature, fed.air, fed.charcoal, dt);
       const isHot = temperature > smeltPoint;
-      line.set(isHot ? melts : tooCold);
+      line.set(isHot ? melts : heatOf(fed.air, fed.charcoal) > smeltPoint ? heating : tooCold);
       const x = drawing.W / 2 - 20;
       shaft(drawing, x, t, isHot);
       breath(drawing, x, t);

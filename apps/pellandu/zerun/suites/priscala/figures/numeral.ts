@@ -74,7 +74,7 @@ export const numeral: Build<FigureData["numeral"]> = (stage, controls, { title, 
         ctx.fillStyle = digit ? INK.highlight : INK.muted;
         SIGNS[symbols](ctx, digit, boxes[at]!);
         if (!labelsOn()) continue;
-        const size = Math.min(13, (width + 6) / (`${digit} × ${worth[at]}`.length * 0.62) / letters);
+        const size = Math.min(13, (width - 2) / (`${digit} × ${worth[at]}`.length * 0.62) / letters);
         canvasText(drawing, `${digit} × ${worth[at]}`, x + width / 2, y + height + 24, {
           size,
           align: "center",

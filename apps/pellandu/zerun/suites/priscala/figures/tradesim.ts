@@ -19,7 +19,9 @@ export const tradesim: Build<FigureData["tradesim"]> = (stage, controls, cfg) =>
   const isBroke = () => !trader.cargo && goods.every((good) => !canBuy(trader, good));
   /** Whoever has lost everything is told so, and how it goes on. */
   const orEnd = (text: string) =>
-    isBroke() ? `${text} Your gold no longer buys anything. Leaf on and back, and another merchant sets out.` : text;
+    isBroke()
+      ? `${text} Your gold no longer buys anything. Open another entry and come back: a new merchant sets out.`
+      : text;
 
   const buy = (good: Good) => {
     const before = trader;

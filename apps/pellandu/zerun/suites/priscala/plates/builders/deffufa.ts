@@ -1,55 +1,83 @@
-import { type Builder, battered, box, chance, dull, MODEL_COLORS, turned } from "../kit.ts";
+import { type Builder, box, chance, dull, floor, MODEL_COLORS, type Pair } from "../kit.ts";
 import { ground, person, stairs } from "../scenery.ts";
 
-/** A stepped block of mud brick, worn by the weather, with a stair to its top. */
+/** As George Reisner measured it: 52 by 27 meters, its faces almost sheer. One is twelve meters. */
+const [WIDE, DEEP, HIGH] = [4.3, 2.2, 1.57];
+const COURSES = 36;
+/** The stair begins over the foot of the long face, turns halfway up and comes out on the roof. */
+const STAIR = { x: 1.15, half: 0.12, foot: 0.12, bend: 0.66, back: -0.25, end: -1.2 };
+
+/** A mountain of mud brick, worn by the weather, and the stair that climbs through it. */
 const deffufa: Builder = (group) => {
   const brick = [dull(MODEL_COLORS.mudBrick), dull("#996a43"), dull("#b5855a")];
-  const stone = dull(MODEL_COLORS.paleStone);
-  const stages = [
-    [4.3, 2.3, 0.72],
-    [3.65, 1.85, 0.66],
-    [2.95, 1.4, 0.62],
-  ] as const;
-  let y = 0;
-  for (const [stage, [width, depth, height]] of stages.entries()) {
-    const courses = 9;
-    for (let course = 0; course < courses; course++) {
-      const one = stage * 20 + course;
-      const lean = 0.022 * course;
-      const worn = 0.035 * chance(one);
-      const row = box(width - lean - worn, height / courses, depth - lean - worn, brick[(course + stage) % 3]!);
-      row.position.set(
-        0.02 * (chance(one + 9) - 0.5),
-        y + (course + 0.5) * (height / courses),
-        0.02 * (chance(one + 5) - 0.5),
-      );
-      group.add(row);
-    }
-    y += height;
-  }
-  // Beams lie between the courses, their ends in view.
+  const thick = HIGH / COURSES;
+  for (let course = 0; course < COURSES; course++)
+    group.add(floor(outlineOf(course), thick, brick[(course * 7) % 3]!, [0, course * thick, 0]));
+  // Beams lie in the mass, their ends in view.
   const timber = dull(MODEL_COLORS.timber);
-  for (let beam = 0; beam < 13; beam++) group.add(box(0.06, 0.06, 2.36, timber, -1.92 + 0.32 * beam, 0.47, 0));
-  for (let beam = 0; beam < 11; beam++) group.add(box(0.06, 0.06, 1.9, timber, -1.6 + 0.32 * beam, 1.14, 0));
+  for (const y of [0.41, 0.82, 1.23])
+    for (let x = -1.95; x < 2; x += 0.33)
+      if (Math.abs(x - STAIR.x) > 0.2) group.add(box(0.045, 0.045, 0.3, timber, x, y, DEEP / 2 - 0.05 * y - 0.14));
   group.add(
-    stairs([0.7, 0, 2.55], 0.7, y, 2.05, 26, stone),
-    battered([2.3, 1.2], [2.1, 1.05], 0.5, brick[2]!, [-1.1, 0, 1.55]),
-    battered([0.9, 0.62], [0.82, 0.54], 0.3, brick[0]!, [-0.4, y, -0.12]),
-    turned(box(0.2, 0.24, 0.03, dull(MODEL_COLORS.hollow), -0.4, y + 0.12, 0.19), -0.06),
+    stairs([STAIR.x, 0, DEEP / 2 + 0.24], 2 * STAIR.half, STAIR.foot, 0.26, 4, brick[2]!),
     ground(3, MODEL_COLORS.sand),
   );
   for (const [x, z, one] of [
-    [1.6, 2, 0],
-    [1.85, 1.9, 4],
-    [-0.3, 2.45, 1],
-    [0.7, 2.72, 3],
+    [1.55, 1.6, 0],
+    [1.75, 1.5, 4],
+    [-0.6, 1.75, 1],
   ] as const)
-    group.add(person([x, 0, z], 0.17, one));
-  group.add(person([0.55, y, 0.35], 0.17, 2));
+    group.add(person([x, 0, z], 0.15, one));
+  group.add(person([-1.5, HIGH, 0.3], 0.15, 2));
   return [
-    { text: "mud brick, 19 m high", pos: [1.75, 1.1, 0.95] },
-    { text: "stair to the roof, a guess", pos: [0.7, 1.2, 1.6] },
-    { text: "people, to scale", pos: [1.7, 0.15, 2] },
+    { text: "mud brick, 19 m high", pos: [-1.2, 0.9, 1.1] },
+    { text: "a stair climbs through it", pos: [STAIR.x, 0.7, 1] },
+    { text: "people, to scale", pos: [1.65, 0.15, 1.55] },
   ];
 };
 export default deffufa;
+
+/** The mass at a course's height, without what is open above the stair: so each course is a step too. */
+function outlineOf(course: number): Pair[] {
+  const y = (course / COURSES) * HIGH;
+  const [x, z] = [WIDE / 2 - 0.05 * y, DEEP / 2 - 0.05 * y];
+  // Rain cuts gullies, deeper towards the top.
+  const worn = (spot: number) =>
+    0.09 * chance(spot) * (0.25 + (0.75 * y) / HIGH) + 0.018 * chance(spot + 97 * (course + 1));
+  const along = (count: number, first: number, at: (share: number, worn: number) => Pair) =>
+    Array.from({ length: count }, (_, spot) => at(spot / count, worn(first + spot)));
+  return [
+    ...along(22, 100, (share, worn) => [x * (2 * share - 1), worn - z]),
+    ...along(12, 200, (share, worn) => [x - worn, z * (2 * share - 1)]),
+    ...along(5, 300, (share, worn) => [x - share * (x - STAIR.x - STAIR.half), z - worn]),
+    ...stairAt(y, z),
+    ...along(16, 400, (share, worn) => [
+      STAIR.x - STAIR.half - 0.04 - share * (x + STAIR.x - STAIR.half - 0.04),
+      z - worn,
+    ]),
+    ...along(12, 500, (share, worn) => [worn - x, z * (1 - 2 * share)]),
+  ];
+}
+
+function stairAt(y: number, face: number): Pair[] {
+  const { x, half, foot, bend, back, end } = STAIR;
+  if (y < foot) return [];
+  const [right, left] = [x + half, x - half];
+  const inward = face - (face - back) * Math.min(1, (y - foot) / (bend - foot));
+  if (y < bend)
+    return [
+      [right, face],
+      [right, inward],
+      [left, inward],
+      [left, face],
+    ];
+  const onward = left - ((left - end) * (y - bend)) / (HIGH - bend);
+  return [
+    [right, face],
+    [right, back],
+    [onward, back],
+    [onward, back + 2 * half],
+    [left, back + 2 * half],
+    [left, face],
+  ];
+}
