@@ -168,7 +168,7 @@ const KEYS = [
 function showKeys() {
   modal(
     "Keyboard shortcuts",
-    <dl className="keys">
+    <dl className="suite-keys">
       {KEYS.map(([press, effect]) => (
         <div key={press}>
           <dt>{press}</dt>

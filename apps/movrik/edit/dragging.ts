@@ -41,21 +41,24 @@ export function moveClips(
   return { film: withClips(film, new Map(moved)), hit: by === at.t - held.start ? at.hit : undefined };
 }
 
-/** The left edge moved by `dt` from where `film` has it. */
-export function trimStart(film: MovrikProject, clip: MovrikClip, dt: number, snap: Snap): Dragged {
+/**
+ * The left edge moved by `dt` from where `film` has it. `earliest`: before the film begins there is room only for what
+ * comes back to its place afterwards.
+ */
+export function trimStart(film: MovrikProject, clip: MovrikClip, dt: number, snap: Snap, earliest = 0): Dragged {
   const at = snap(clip.start + dt);
   const by = at.t - clip.start;
-  const trimmed = startTrimmed(clip, by);
+  const trimmed = startTrimmed(clip, by, earliest);
   return {
     film: withClips(film, new Map([[clip.id, trimmed]])),
     hit: Math.abs(trimmed.start - at.t) < 1e-6 ? at.hit : undefined,
   };
 }
 
-function startTrimmed(clip: MovrikClip, by: number): MovrikClip {
+function startTrimmed(clip: MovrikClip, by: number, earliest: number): MovrikClip {
   if (clip.type !== "media" || clip.kind === "image") {
     const dur = clipDur(clip);
-    const start = atLeast0(clip.start + Math.min(by, dur - LEAST));
+    const start = Math.max(earliest, clip.start + Math.min(by, dur - LEAST));
     const next = dur + clip.start - start;
     return clip.type === "media"
       ? { ...clip, start, out: clip.in + next * speedOf(clip) }
@@ -63,7 +66,7 @@ function startTrimmed(clip: MovrikClip, by: number): MovrikClip {
   }
   // The picture under the finger stays the same one.
   const speed = speedOf(clip);
-  const least = Math.max(-clip.in / speed, -clip.start);
+  const least = Math.max(-clip.in / speed, earliest - clip.start);
   const most = (clip.out - clip.in - leastSource(clip)) / speed;
   const moved = Math.max(least, Math.min(most, by));
   return { ...clip, start: clip.start + moved, in: atLeast0(clip.in + moved * speed) };

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { clipDur, type MovrikClip, type MovrikProject, newProject, readProject } from "../film/film.ts";
 import type { MovrikMedia } from "../library/records.ts";
+import { closeUp, makeRoom } from "./closing-up.ts";
 import { deleteClips, duplicateClips, splitAt, splitClip } from "./cutting.ts";
 import { moveClips, trimEnd, trimStart } from "./dragging.ts";
 import { addMedia, addOverlay, freeTrack, overlaps, settle } from "./placing.ts";
@@ -135,6 +136,23 @@ test("deleting closes gaps where that is wanted, and a copy finds its room", () 
   const { film: copied, copies } = duplicateClips(film, ["d", "a"]);
   expect(show(copied, film).slice(-2)).toEqual(["new v1 10-14", "new v2 2-4"]);
   expect(copies).toEqual(copied.clips.slice(-2).map(({ id }) => id));
+});
+
+test("on a phone a cut leaves no black gap, titles stay with their picture, and a copy comes right after", () => {
+  const film = filmOf("a v1 0-4 in 2", "b v1 4-8", "c v1 9-12", "title v2 5-7", "song a1 0-12");
+  const [a, b] = film.clips as [MovrikClip, MovrikClip];
+  const closed = (changed: MovrikProject) => show(closeUp(film, changed)).join(", ");
+  expect(closed(trimStart(film, a, 1, free).film)).toBe("a v1 0-3, b v1 3-7, c v1 8-11, title v2 4-6, song a1 0-12");
+  expect(closed(trimEnd(film, b, -2, free).film)).toBe("a v1 0-4, b v1 4-6, c v1 7-10, title v2 5-7, song a1 0-12");
+  // What was cut away at the film's beginning comes back.
+  const back = trimStart(film, a, -2, free, Number.NEGATIVE_INFINITY).film;
+  expect(closed(back)).toBe("a v1 0-6, b v1 6-10, c v1 11-14, title v2 7-9, song a1 0-12");
+  expect(closed(deleteClips(film, ["a"]))).toBe("b v1 0-4, c v1 5-8, title v2 1-3, song a1 0-12");
+  expect(closeUp(film, deleteClips(film, ["title"])).clips).toEqual(film.clips.filter(({ id }) => id !== "title"));
+  const { film: copied } = duplicateClips(makeRoom(film, ["a"]), ["a"]);
+  expect(show(copied, film).join(", ")).toBe(
+    "a v1 0-4, b v1 8-12, c v1 13-16, title v2 9-11, song a1 0-12, new v1 4-8",
+  );
 });
 
 test("a clip that is dropped on others changes places with those that it has passed", () => {

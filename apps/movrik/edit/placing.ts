@@ -15,7 +15,7 @@ import {
 import type { MovrikMedia } from "../library/records.ts";
 
 /** Clips that only touch lie beside each other. */
-const TOUCH = 1e-6;
+export const TOUCH = 1e-6;
 const NOBODY: ReadonlySet<string> = new Set();
 
 /** Whether a clip on the track, other than the ignored ones, is in the way of this span. */

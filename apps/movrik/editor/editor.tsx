@@ -17,7 +17,7 @@ import { coverAtRest } from "../work/cover.ts";
 import { closeFilm } from "../work/open.ts";
 import { setStage } from "../work/stage.ts";
 import { importHere, pickHere } from "../work/take-in.ts";
-import { choose, editor, filmNow, setEditor, useEditor } from "../work/work.ts";
+import { choose, editor, filmNow, PHONE, setEditor, useEditor } from "../work/work.ts";
 import { Head } from "./head.tsx";
 import { Monitor } from "./monitor.ts";
 import { openPanel, SHEETS, TABS } from "./sheets.ts";
@@ -28,8 +28,6 @@ import { Transport } from "./transport.tsx";
 import "../panels/panels.css";
 import "./editor.css";
 
-/** Also a phone that is held sideways. The style sheet says the same. */
-const PHONE = "(max-width: 819px), (max-height: 520px)";
 const DRAW = { media: MediaPanel, titles: TitlesPanel, effects: EffectsPanel, audio: AudioPanel, clip: ClipPanel };
 
 /** The picture, and around it what cuts it. */

@@ -11,7 +11,7 @@ import {
   removeMarker,
   setTool,
   split,
-  toggleRipple,
+  toggleClosing,
   toggleSnap,
   zoomIn,
   zoomOut,
@@ -108,7 +108,7 @@ export function Tools() {
 }
 
 function moreMenu(button: HTMLElement) {
-  const { snap, ripple } = editor();
+  const { snap, closesUp } = editor();
   const t = playerNow()?.t ?? 0;
   const marker = filmNow().markers.find((at) => Math.abs(at - t) < 0.5 / FPS);
   const on = (isOn: boolean, icon: IconName) => (isOn ? "check" : icon);
@@ -125,7 +125,7 @@ function moreMenu(button: HTMLElement) {
     { label: "Add audio track", icon: "music", action: () => newTrack("audio") },
     "-",
     { label: "Snapping", icon: on(snap, "magnet"), action: toggleSnap },
-    { label: "Deleting closes gaps", icon: on(ripple, "ripple"), action: toggleRipple },
+    { label: "Cutting closes gaps", icon: on(closesUp, "ripple"), action: toggleClosing },
     { label: "Cut where I tap", icon: "scissors", action: () => setTool("razor") },
   ]);
 }

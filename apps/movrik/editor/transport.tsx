@@ -72,13 +72,19 @@ export function Transport() {
           className="icon-btn"
           aria-label="Full screen preview"
           title="Full screen preview"
-          onClick={() => void player?.canvas.requestFullscreen?.().catch(() => {})}
+          onClick={() => player && fillScreen(player.canvas)}
         >
           <Icon name="fullscreen" />
         </button>
       </div>
     </div>
   );
+}
+
+/** There the picture stands alone: a tap on it plays and pauses. */
+function fillScreen(canvas: HTMLCanvasElement) {
+  canvas.onclick = () => document.fullscreenElement === canvas && togglePlay();
+  canvas.requestFullscreen?.().catch(() => {});
 }
 
 /** It changes with each picture: React has no part in it. */

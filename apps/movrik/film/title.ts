@@ -32,6 +32,22 @@ export function loadTitleFont(title: Title, isThere: () => void): void {
   document.fonts.load(font, title.text).then(isThere, () => asked.delete(key));
 }
 
+/** So much of the frame's width a line may take. */
+const WIDEST = 0.94;
+/** A line that is too long for the frame goes on in the next one. Letters stay as many: each break takes a space's place. */
+function broken(pen: Pen, text: string, most: number): string {
+  const fits = (line: string) => pen.measureText(line).width <= most;
+  const lines = text.split("\n").map((line) =>
+    fits(line)
+      ? line
+      : line.split(" ").reduce((all, word) => {
+          const last = all.slice(all.lastIndexOf("\n") + 1);
+          return `${all}${fits(`${last} ${word}`) ? " " : "\n"}${word}`;
+        }),
+  );
+  return lines.join("\n");
+}
+
 let ruler: OffscreenCanvasRenderingContext2D | undefined;
 
 interface Box {
@@ -49,7 +65,7 @@ export function titleBox(title: Title, W: number, H: number): Box {
   ruler ??= new OffscreenCanvas(1, 1).getContext("2d")!;
   const size = sizeOf(title, H);
   ruler.font = fontOf(title, size);
-  const lines = title.text.split("\n");
+  const lines = broken(ruler, title.text, WIDEST * W).split("\n");
   const w = Math.max(20, ...lines.map((line) => ruler!.measureText(line).width));
   const h = size * LINE * lines.length;
   const [cx, cy] = [W / 2 + (title.x ?? 0) * W, H / 2 + (title.y ?? 0) * H];
@@ -88,12 +104,12 @@ function moved(title: Title, local: number, size: number, H: number) {
 /** Draws a title as it is `local` seconds after its start, in a frame of W by H. */
 export function drawTitle(pen: Pen, title: Title, local: number, W: number, H: number): void {
   const size = sizeOf(title, H);
-  const { alpha, dy, scale, text } = moved(title, local, size, H);
-  if (alpha <= 0.001) return;
-  const { align = "center", box, bar, stroke, color = "#ffffff" } = title;
   pen.save();
-  pen.globalAlpha *= alpha;
   pen.font = fontOf(title, size);
+  const whole = broken(pen, title.text, WIDEST * W);
+  const { alpha, dy, scale, text } = moved({ ...title, text: whole }, local, size, H);
+  const { align = "center", box, bar, stroke, color = "#ffffff" } = title;
+  pen.globalAlpha *= alpha;
   pen.textBaseline = "middle";
   const lines = text.split("\n");
   const pitch = LINE * size;

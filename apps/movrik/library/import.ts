@@ -47,6 +47,8 @@ async function importFile(file: File, { onProgress, source = "import" }: Options
   try {
     facts = await PROBES[kind](file);
   } catch (error) {
+    // Its small picture found no room: the file itself is well.
+    if (error instanceof DOMException && error.name === "QuotaExceededError") throw error;
     console.warn("probe failed", error);
     await tell(`“${fileName}” can’t be played on this device.`);
     return undefined;

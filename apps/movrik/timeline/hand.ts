@@ -18,7 +18,7 @@ import {
 } from "../film/film.ts";
 import { mediaById } from "../library/records.ts";
 import type { Player } from "../playing/player.ts";
-import { change, changeLive, choose, editor, filmBefore, finish, takeBack } from "../work/work.ts";
+import { change, changeLive, choose, closedUp, closesUp, editor, filmBefore, finish, takeBack } from "../work/work.ts";
 import type { Measures } from "./measures.ts";
 
 /** The lanes, as a hand finds its way on them. */
@@ -204,7 +204,7 @@ export class Hand {
     this.#drag = {
       ...{ from, ids: new Set(ids), side, at: this.#ground.timeAt(press.fromX) },
       move: (dt, { y }) => {
-        if (side === "start") return trimStart(from, clip, dt, snap);
+        if (side === "start") return trimStart(from, clip, dt, snap, closesUp() ? Number.NEGATIVE_INFINITY : 0);
         if (side === "end") return trimEnd(from, clip, dt, snap, longest);
         return moveClips(from, ids, clip, { dt, snap, track: this.#trackFor(clip, y) });
       },
@@ -245,7 +245,7 @@ export class Hand {
   #drop() {
     const drag = this.#endDrag();
     if (!drag) return;
-    changeLive(settled(editor().film!, drag));
+    changeLive(settled(drag.side ? closedUp(editor().film!) : editor().film!, drag));
     finish();
   }
 

@@ -1,5 +1,5 @@
-/** Pixels for a second, from an hour in one view to single frames. */
-export const ZOOM = { least: 4, most: 400 };
+/** Pixels for a second, from five minutes across a phone to single frames. */
+export const ZOOM = { least: 1, most: 400 };
 export const heldZoom = (pps: number): number => Math.min(ZOOM.most, Math.max(ZOOM.least, pps));
 
 const STEPS = [1 / 30, 0.1, 0.25, 0.5, 1, 2, 5, 10, 15, 30, 60, 120, 300, 600];

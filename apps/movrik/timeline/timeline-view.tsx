@@ -51,7 +51,7 @@ export function TimelineView({ player, isFolded }: { player: Player; isFolded: b
     setOver(null);
     const track = timeline?.trackAt(event.clientY);
     if (!timeline || !track) return;
-    const t = timeline.timeAt(event.clientX);
+    const t = Math.max(0, timeline.timeAt(event.clientX));
     const item = mediaById(event.dataTransfer.getData(DRAGGED));
     if (item) {
       event.preventDefault();

@@ -87,9 +87,10 @@ export class Timeline implements Ground {
   #x(t: number) {
     return this.#left + t * editor().pps;
   }
+  /** Less than 0 before the film: there stands its first clip's handle. */
   timeAt(clientX: number): number {
     const x = clientX - this.element.getBoundingClientRect().left + this.element.scrollLeft;
-    return Math.max(0, (x - this.#left) / editor().pps);
+    return (x - this.#left) / editor().pps;
   }
   trackAt(clientY: number): string | undefined {
     let top = this.#layer.getBoundingClientRect().top;

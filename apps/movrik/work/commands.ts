@@ -1,10 +1,11 @@
 import { toast } from "#kit/notices/toast.ts";
 import { keysAreMine } from "#kit/touch/keys.ts";
+import { makeRoom } from "../edit/closing-up.ts";
 import { deleteClips, duplicateClips, splitAt } from "../edit/cutting.ts";
 import { addTrack } from "../edit/placing.ts";
 import { FPS, type TrackKind } from "../film/film.ts";
 import { playerNow, timelineNow } from "./stage.ts";
-import { change, choose, editor, filmBefore, redo, setEditor, undo } from "./work.ts";
+import { change, choose, closedUp, closesUp, editor, filmBefore, redo, setEditor, undo } from "./work.ts";
 
 export function split(): void {
   const cut = splitAt(filmBefore(), editor().sel, playerNow()?.t ?? 0);
@@ -14,13 +15,16 @@ export function split(): void {
 
 export function remove(ripple = false): void {
   const { sel } = editor();
-  if (sel.length) change(deleteClips(filmBefore(), sel, ripple || editor().ripple), { sel: [] });
+  if (!sel.length) return;
+  const isRipple = ripple || editor().ripple;
+  const film = deleteClips(filmBefore(), sel, isRipple);
+  change(isRipple ? film : closedUp(film), { sel: [] });
 }
 
 export function duplicate(): void {
   const { sel } = editor();
   if (!sel.length) return;
-  const { film, copies } = duplicateClips(filmBefore(), sel);
+  const { film, copies } = duplicateClips(closesUp() ? makeRoom(filmBefore(), sel) : filmBefore(), sel);
   change(film, { sel: copies });
 }
 
@@ -46,6 +50,10 @@ export const toggleSnap = (): void => setEditor(({ snap }) => ({ snap: !snap }))
 export function toggleRipple(): void {
   setEditor(({ ripple }) => ({ ripple: !ripple }));
   toast(editor().ripple ? "Ripple on — deleting closes the gap" : "Ripple off", 1400);
+}
+export function toggleClosing(): void {
+  setEditor(({ closesUp }) => ({ closesUp: !closesUp }));
+  toast(editor().closesUp ? "Cutting closes the gap" : "Cutting leaves a gap", 1400);
 }
 export const setTool = (tool: "select" | "razor"): void => setEditor({ tool });
 

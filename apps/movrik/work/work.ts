@@ -2,12 +2,16 @@ import { create } from "zustand";
 import { Undo } from "#common/undo/undo.ts";
 import { toast } from "#kit/notices/toast.ts";
 import type { SaverState } from "#kit/store/saver.ts";
+import { closeUp } from "../edit/closing-up.ts";
 import { clipsChanged, type MovrikClip, type MovrikProject, UNTITLED } from "../film/film.ts";
 import { keepProject } from "../library/records.ts";
 import { playerNow } from "./stage.ts";
 
 /** With the film as it is now these are 120 states. */
 const MOST_STEPS = 119;
+
+/** Also a phone that is held sideways. The style sheet says the same. */
+export const PHONE = "(max-width: 819px), (max-height: 520px)";
 
 export type Panel = "media" | "titles" | "effects" | "audio" | "clip" | "film";
 
@@ -21,6 +25,8 @@ interface Editor {
   tool: "select" | "razor";
   snap: boolean;
   ripple: boolean;
+  /** On a phone: a cut leaves no gap in the film. */
+  closesUp: boolean;
   /** What stands open beside the work; on a phone it rises as a sheet. */
   panel: Panel | null;
   mediaFilter: "all" | "video" | "audio" | "image";
@@ -33,6 +39,7 @@ interface Editor {
 
 export const useEditor = create<Editor>()(() => ({
   ...{ film: null, sel: [], pps: 60, tool: "select", snap: true, ripple: false, panel: null, mediaFilter: "all" },
+  closesUp: true,
   ...{ canUndo: false, canRedo: false, isPlaying: false, save: "ready", savedAt: 0 },
 }));
 export const editor = useEditor.getState;
@@ -86,10 +93,15 @@ export function changeLive(film: MovrikProject): void {
   show(film);
 }
 
+/** Where there is a mouse, the tool bar's own switch decides. */
+export const closesUp = (): boolean => editor().closesUp && matchMedia(PHONE).matches;
+/** What has been cut, without the gap that it would leave. */
+export const closedUp = (film: MovrikProject): MovrikProject => (closesUp() ? closeUp(filmBefore(), film) : film);
+
 /** The finger has lifted. Back where it began, it leaves no step. */
 export function finish(): void {
-  const film = live;
-  if (!work || !film) return;
+  if (!work || !live) return;
+  const film = closedUp(live);
   live = undefined;
   if (film === work.doc || JSON.stringify(film) === JSON.stringify(work.doc)) show(work.doc);
   else change(film);
