@@ -22,7 +22,7 @@ function sheet(width, height, fill) {
 }
 
 /** Patches of a color, as large as `size`, over everything. */
-function mottle(pen, color, strength, size, seed = 1) {
+function _mottle(pen, color, strength, size, seed = 1) {
   const { width, height } = pen.canvas;
   const roll = dice(seed);
   for (const part of [1, 0.4, 0.15]) {
@@ -53,7 +53,7 @@ function trace(points, width, ...sheets) {
 }
 
 /** A soft line: through the middles between the points. */
-function bend(points, width, isClosed, ...sheets) {
+function _bend(points, width, isClosed, ...sheets) {
   for (const [pen, color, fill] of sheets) {
     pen.beginPath();
     const all = isClosed ? [...points, points[0], points[1]] : points;
@@ -79,7 +79,7 @@ function bend(points, width, isClosed, ...sheets) {
   }
 }
 
-function disk(x, y, radius, ...sheets) {
+function _disk(x, y, radius, ...sheets) {
   for (const [pen, color] of sheets) {
     pen.fillStyle = color;
     pen.beginPath();
@@ -88,7 +88,7 @@ function disk(x, y, radius, ...sheets) {
   }
 }
 
-function hoop(x, y, radius, width, ...sheets) {
+function _hoop(x, y, radius, width, ...sheets) {
   for (const [pen, color] of sheets) {
     pen.strokeStyle = color;
     pen.lineWidth = width;
@@ -99,7 +99,7 @@ function hoop(x, y, radius, width, ...sheets) {
 }
 
 /** A patch with a broken edge. */
-function chip(x, y, size, roll, ...sheets) {
+function _chip(x, y, size, roll, ...sheets) {
   const count = 7 + Math.floor(roll() * 5);
   const edge = Array.from({ length: count }, (_, at) => {
     const [angle, far] = [((at + 0.6 * roll()) / count) * TAU, size * (0.55 + 0.6 * roll())];
