@@ -16,6 +16,17 @@ export const blocksOf = (text: string): readonly TextBlock[] =>
     return [{ kind: "quotation", lines: lines.map((line) => line.replace(/^> ?/, "")) }];
   });
 
+/**
+ * What comes from a word processor, with blank lines between its paragraphs: there a paragraph ends with its line. Other
+ * texts stay as they are, and so do a poem's lines.
+ */
+export function withParagraphs(pasted: string, markup: string): string {
+  const text = pasted.replace(/\r\n?/g, "\n");
+  const lines = text.split("\n").filter((line) => line.trim());
+  const isEachLineOne = markup.match(/<(?:p|h[1-6]|li)[\s>]/gi)?.length === lines.length;
+  return isEachLineOne && !/\n\s*\n/.test(text) ? text.replace(/\n/g, "\n\n") : text;
+}
+
 const WORDS_A_MINUTE = 220;
 
 /** How long it takes to read. */

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { blocksOf, minutesOf } from "./desk-text.ts";
+import { blocksOf, minutesOf, withParagraphs } from "./desk-text.ts";
 import { dayNumber, leadOf } from "./lead.ts";
 
 const told = (text: string) => blocksOf(text).map(({ kind, lines }) => `${kind}: ${lines.join(" / ")}`);
@@ -20,6 +20,16 @@ test.each([
   ["<b>&amp;</b>", ["paragraph: <b>&amp;</b>"]],
 ])("the members' text %j", (text, blocks) => {
   expect(told(text)).toEqual(blocks);
+});
+
+test.each([
+  ["a word processor's paragraphs", "One.\r\nTwo.", "<p class=Normal>One.</p><p>Two.</p>", "One.\n\nTwo."],
+  ["a heading over one", "Head\nOne.", "<h1>Head</h1>\n<p>One.</p>", "Head\n\nOne."],
+  ["what has its blank lines", "One.\n\nTwo.", "<p>One.</p><p>Two.</p>", "One.\n\nTwo."],
+  ["a poem", "Roses,\nviolets", "<p>Roses,<br>violets</p>", "Roses,\nviolets"],
+  ["plain text", "a\nb", "", "a\nb"],
+])("pasted: %s", (_what, text, markup, parted) => {
+  expect(withParagraphs(text, markup)).toBe(parted);
 });
 
 test("a text takes at least a minute to read, and 330 words take two", () => {

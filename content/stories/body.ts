@@ -25,7 +25,8 @@ export function bodyOf(story: Story, forecast: boolean, answers: readonly string
     `<figure><img src="${escaped(chartAddress)}" alt="${escaped(chart.alt)}"><figcaption>${escaped(chart.caption)}</figcaption></figure>`;
   const passages = text.map(
     ([title, paragraph, source]) =>
-      `${heading(title)}<p>${escaped(paragraph)} <sup><a class="src-ref" href="#src-${source}">[${source}]</a></sup></p>`,
+      // The mark never stands alone in the last line.
+      `${heading(title)}<p>${escaped(paragraph)}\u00a0<sup><a class="src-ref" href="#src-${source}">[${source}]</a></sup></p>`,
   );
   if (figure) passages.splice(1, 0, figure);
   const entries = timeline.map(([when, event]) => `<li><b class="ix-when">${escaped(when)}</b> ${escaped(event)}</li>`);

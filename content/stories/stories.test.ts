@@ -117,7 +117,8 @@ describe("the bodies", () => {
         const paragraphs = found(body, /<p>(.*?)<\/p>/g).filter((text) => !text.startsWith("<em>"));
         return [
           (marks.length < 2 || marks.length > 3) && `${marks.length} marks`,
-          paragraphs.some((text) => !/ <sup><a [^>]*>\[\d\]<\/a><\/sup>$/.test(text)) && "a paragraph without a mark",
+          paragraphs.some((text) => !/\u00a0<sup><a [^>]*>\[\d\]<\/a><\/sup>$/.test(text)) &&
+            "a paragraph without a mark",
           [...new Set(marks)].sort().join() !== sources.map(({ n }) => n).join() && `marks ${marks}`,
         ];
       }),

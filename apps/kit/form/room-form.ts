@@ -10,6 +10,8 @@ interface Settings<Draft> {
   name: string;
   /** Fields that are never stored, such as a password. */
   secret?: readonly (keyof Draft)[];
+  /** What was typed in two windows, as one. Without it the other one comes back when this one is sent. */
+  join?: (one: Partial<Draft>, other: Partial<Draft>) => Partial<Draft>;
 }
 
 /**
@@ -17,7 +19,7 @@ interface Settings<Draft> {
  * sent or given up, and comes back only to whoever has typed it. Answers the hook that such a room calls with the draft
  * as it is before anybody typed.
  */
-export function roomForm<Draft extends object>({ name, secret = [] }: Settings<Draft>) {
+export function roomForm<Draft extends object>({ name, secret = [], join }: Settings<Draft>) {
   interface Typed {
     readonly draft: Partial<Draft>;
     /** It was typed before the page ended. */
@@ -37,6 +39,13 @@ export function roomForm<Draft extends object>({ name, secret = [] }: Settings<D
     keeper.keep({ form: name, given: {}, draft: Object.fromEntries(told) });
   };
   onDraftBack(name, ({ draft }, key) => {
+    const here = useAll.getState()[ownerNow()]?.draft ?? {};
+    if (join && Object.keys(here).length) {
+      useAll.setState({ [ownerNow()]: { draft: join(here, draft), isBack: true } });
+      keep(ownerNow());
+      keepDraft(key).forget();
+      return;
+    }
     keepers.set(ownerNow(), keepDraft(key));
     useAll.setState({ [ownerNow()]: { draft, isBack: true } });
     // From now on it is open here, and no other window opens it too.

@@ -4,6 +4,7 @@ import { render } from "vitest-browser-react";
 import { login, register } from "#common/members/accounts.ts";
 import { PlayedServer } from "#common/members/played-server.ts";
 import { leave, serverLogin, serverRegister } from "#common/members/shared-record.ts";
+import { store } from "#kit/store/store.ts";
 import { opened } from "../site/member.ts";
 import { Desk } from "./desk.tsx";
 
@@ -132,4 +133,35 @@ test.each([
   await render(<Desk />);
   await expect.element(page.getByRole("heading", { name: said })).toBeVisible();
   await expect.element(page.getByRole("link").first()).toBeVisible();
+});
+
+test("what somebody wrote in two windows is all there again", async () => {
+  await come("efua");
+  const written = (title: string, body: string) => ({
+    form: "desk",
+    given: {},
+    draft: { texts: { 0: { title, desk: "", kicker: "", excerpt: "", body } } },
+  });
+  await store.set("draft:pellandu:efua:1", written("The barbershop", "Forty-one years."));
+  await store.set("draft:pellandu:efua:2", written("A note", "x"));
+  await render(<Desk />);
+  await expect.element(headline()).toHaveValue("The barbershop");
+  await expect.element(page.getByRole("heading", { name: "A note" })).toBeVisible();
+  await button("Edit").click();
+  await expect.element(text()).toHaveValue("x");
+  await button("Save draft").click();
+  await expect.element(page.getByText("Editing: draft")).toBeVisible();
+  expect(titles()).toEqual([["A note", "draft"]]);
+  await button("Edit").first().click();
+  await expect.element(text()).toHaveValue("Forty-one years.");
+});
+
+test("a full phone says that what is typed is not kept", async () => {
+  await come("kojo");
+  await render(<Desk />);
+  const full = vi.spyOn(store, "setAll").mockRejectedValue(new DOMException("No room left.", "QuotaExceededError"));
+  await text().fill("Half a sentence");
+  await expect.element(page.getByRole("alert")).toHaveTextContent("not kept on this phone. No room left.");
+  full.mockRestore();
+  await expect.element(page.getByRole("alert"), { timeout: 20_000 }).not.toBeInTheDocument();
 });

@@ -10,7 +10,7 @@ import { Door } from "../site/door.tsx";
 import { bringTypedBack } from "../site/kept-forms.ts";
 import { living } from "../site/living.tsx";
 import { opened } from "../site/member.ts";
-import { EMPTY, isSettled, useDeskDraft } from "./draft.ts";
+import { EMPTY, isSettled, NEW, takenUp, useDeskDraft } from "./draft.ts";
 import { OwnPieces } from "./own-pieces.tsx";
 import { Queue } from "./queue.tsx";
 import { useOwnDesk } from "./use-own-desk.ts";
@@ -126,7 +126,7 @@ function MembersDesk({ member }: { member: Member }) {
     await reload();
   };
   const edit = (open: number) => {
-    set({ open });
+    set(open < NEW ? { open: NEW, texts: takenUp(draft.texts, open) } : { open });
     scrollTo({ top: 0 });
   };
   return (
@@ -164,6 +164,7 @@ function MembersDesk({ member }: { member: Member }) {
           articles={desk?.articles}
           open={draft.open}
           typed={draft.texts}
+          isUnheard={draft.unheard !== null}
           onEdit={edit}
           onWithdraw={withdraw}
           isWaiting={!reply}

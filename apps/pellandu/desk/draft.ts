@@ -6,7 +6,10 @@ export type Text = Pick<DeskArticle, "title" | "desk" | "kicker" | "excerpt" | "
 
 export const NO_TEXT: Text = { title: "", desk: "", kicker: "", excerpt: "", body: "" };
 
-/** The number of a piece that the desk doesn't know yet. */
+export const isSame = (a: Text, b: Text) =>
+  (Object.keys(NO_TEXT) as (keyof Text)[]).every((name) => a[name] === b[name]);
+
+/** The number of a piece that the desk doesn't know yet. Further ones wait under the numbers below it. */
 export const NEW = 0;
 
 interface Draft {
@@ -20,8 +23,26 @@ interface Draft {
   unheard: { readonly title: string; readonly known: readonly number[] } | null;
 }
 
-export const useDeskDraft = roomForm<Draft>({ name: "desk" });
 export const EMPTY: Draft = { open: NEW, texts: {}, notes: {}, unheard: null };
+export const useDeskDraft = roomForm<Draft>({ name: "desk", join: joined });
+
+/** Somebody wrote in two windows. Where both hold a text of the same piece, the other one becomes a new piece. */
+export function joined(one: Partial<Draft>, other: Partial<Draft>): Draft {
+  // What went out without an answer is the new piece of its own window.
+  const [first, second] = other.unheard ? [other, one] : [one, other];
+  const texts: Record<number, Text> = { ...first.texts };
+  for (const [id, text] of Object.entries(second.texts ?? {})) {
+    if (Object.values(texts).some((known) => isSame(known, text))) continue;
+    texts[Number(id) in texts ? Math.min(NEW, ...Object.keys(texts).map(Number)) - 1 : Number(id)] = text;
+  }
+  return { ...EMPTY, ...first, texts, notes: { ...second.notes, ...first.notes } };
+}
+
+/** A new piece that was waiting comes into the form, and the one that was there waits. */
+export function takenUp(texts: Draft["texts"], id: number): Draft["texts"] {
+  const { [id]: taken = NO_TEXT, [NEW]: before, ...others } = texts;
+  return { ...others, [NEW]: taken, ...(before && { [id]: before }) };
+}
 
 /** Nothing is left here that the desk doesn't have. */
 export const isSettled = ({ open, texts, notes, unheard }: Draft): boolean =>

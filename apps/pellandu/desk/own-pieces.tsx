@@ -1,20 +1,44 @@
 import { type DeskArticle, deskOf } from "#common/paper/members-desk.ts";
 import { articleHref } from "./address.ts";
+import { NEW, type Text } from "./draft.ts";
 
 interface Props {
   /** Nothing as long as the desk hasn't told. */
   articles: readonly DeskArticle[] | undefined;
   isWaiting: boolean;
   open: number;
-  typed: { readonly [id: number]: unknown };
+  typed: { readonly [id: number]: Text };
+  /** A new piece is on its way, and must stay in the form until the desk has answered. */
+  isUnheard: boolean;
   onEdit: (id: number) => void;
   onWithdraw: (id: number) => void;
 }
 
-export const OwnPieces = ({ articles, isWaiting, ...rest }: Props) => (
+export const OwnPieces = ({ articles, isWaiting, isUnheard, ...rest }: Props) => (
   <section>
     <h2>Your pieces</h2>
-    {articles?.length === 0 && <p className="soft">Nothing yet. Your first piece will appear here.</p>}
+    {Object.entries(rest.typed).map(
+      ([id, { title }]) =>
+        Number(id) < NEW && (
+          <article key={id}>
+            <h3>{title || "Without a headline"}</h3>
+            <p>New · not saved yet</p>
+            <p className="row">
+              <button
+                type="button"
+                className="btn outline"
+                disabled={isUnheard}
+                onClick={() => rest.onEdit(Number(id))}
+              >
+                Edit
+              </button>
+            </p>
+          </article>
+        ),
+    )}
+    {articles?.length === 0 && !Object.keys(rest.typed).some((id) => Number(id) < NEW) && (
+      <p className="soft">Nothing yet. Your first piece will appear here.</p>
+    )}
     {!articles && (
       <p className="soft">{isWaiting ? "Asking the desk…" : "They are on the desk, and show when it answers."}</p>
     )}

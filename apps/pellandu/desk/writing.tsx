@@ -1,5 +1,16 @@
-import { type ChangeEvent, type FormEvent, type KeyboardEvent, useEffect, useRef, useState } from "react";
+import {
+  type ChangeEvent,
+  type ClipboardEvent,
+  type FormEvent,
+  type KeyboardEvent,
+  useEffect,
+  useRef,
+  useState,
+} from "react";
 import { flushSync } from "react-dom";
+import { useStore } from "zustand";
+import { messageOf } from "#common/message-of.ts";
+import { withParagraphs } from "#common/paper/desk-text.ts";
 import {
   type DeskArticle,
   type DeskRefusal,
@@ -11,7 +22,8 @@ import { Written } from "#common/paper/written.tsx";
 import { Choice, Field, LongField } from "#kit/form/fields.tsx";
 import { sure } from "#kit/notices/dialog.tsx";
 import { toast } from "#kit/notices/toast.ts";
-import { arrived, EMPTY, NEW, NO_TEXT, type Text, useDeskDraft, without } from "./draft.ts";
+import { unsaved } from "#kit/store/saver.ts";
+import { arrived, EMPTY, isSame, NEW, NO_TEXT, type Text, useDeskDraft, without } from "./draft.ts";
 
 interface Props {
   /** Nothing as long as the desk hasn't answered: one can write all the same. */
@@ -22,7 +34,12 @@ interface Props {
 
 const LONGEST = 60_000;
 
-const isSame = (a: Text, b: Text) => (Object.keys(NO_TEXT) as (keyof Text)[]).every((name) => a[name] === b[name]);
+/** Typed in, so that it can be taken back like a letter. */
+function paste(event: ClipboardEvent<HTMLTextAreaElement>) {
+  const pasted = event.clipboardData.getData("text/plain");
+  const text = withParagraphs(pasted, event.clipboardData.getData("text/html"));
+  if (text !== pasted && document.execCommand("insertText", false, text)) event.preventDefault();
+}
 
 /** One piece, new or opened again. What is typed stays on this phone until the desk has it. */
 export function Writing({ desk, reload, put }: Props) {
@@ -32,6 +49,7 @@ export function Writing({ desk, reload, put }: Props) {
   const [isBusy, setBusy] = useState(false);
   const [line, setLine] = useState<{ text: string; isFault?: true }>();
   const [isPreview, setPreview] = useState(false);
+  const unkept = useStore(unsaved, ({ reasons }) => reasons);
 
   const { open } = draft;
   const piece = desk?.articles.find(({ id }) => id === open);
@@ -156,6 +174,7 @@ export function Writing({ desk, reload, put }: Props) {
         className="piece"
         rows={12}
         maxLength={LONGEST}
+        onPaste={paste}
         {...field("body")}
         hint={
           <>
@@ -167,6 +186,12 @@ export function Writing({ desk, reload, put }: Props) {
           </>
         }
       />
+      {unkept.size > 0 && (
+        <p className="desk-line fault unkept" role="alert">
+          <b>What you type is not kept on this phone.</b> {messageOf([...unkept.values()][0], "")} Keep this page open,
+          or save a draft on the desk.
+        </p>
+      )}
       <p className={`desk-line ${line?.isFault ? "fault" : ""}`} role="status" hidden={!line}>
         {line?.text}
       </p>

@@ -276,7 +276,7 @@ export const CULTURE: readonly Story[] = [
     ],
     card: [
       "How far did the film get in the end?",
-      "Its distributor reported 2.7 billion naira at home by the spring of 2026, and 159,000 pounds in Britain and Ireland, a record there for a Nigerian film.",
+      "Its distributor reported 2.7 billion naira in West Africa by the spring of 2026, and 159,000 pounds in Britain and Ireland, a record there for a Nigerian film.",
     ],
     quiz: {
       question: "Why does a Nigerian hit earn so little in dollars?",
