@@ -195,3 +195,21 @@ test("the feed and the search are walked through, Enter opens what the last lett
   await page.getByText("Nothing in the index answers to “<img src=x onerror=alert(1)>”").waitFor();
   expect(failures).toEqual([]);
 });
+
+test("the phone ends the shell while somebody reads: the site's entry leads back to the line", async () => {
+  phone = await startPhone({ viewport: { width: 412, height: 915 }, at: "?app=pellandu" });
+  const { page } = phone;
+  let site = await at(page, /app\/index/);
+  await site.evaluate(() => location.assign("../stories/a-bet-on-nine-hundred-millibars.html"));
+  site = await at(page, /a-bet-on/);
+  await site.getByRole("heading", { level: 1 }).waitFor();
+  await site.evaluate(() => scrollTo(0, 700));
+  await page.reload();
+  site = await at(page, /app\/index/);
+  await site.getByRole("link", { name: /Go on where you were: A Bet/ }).click();
+  site = await at(page, /a-bet-on/);
+  await expect.poll(() => read(site)).toBe(700);
+  await back(page);
+  site = await at(page, /app\/index/);
+  await site.getByRole("link", { name: "Full site" }).waitFor();
+});

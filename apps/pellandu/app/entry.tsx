@@ -52,6 +52,8 @@ export const AppEntry = () => (
       <section className="hero">
         <h1>One home. Every rung.</h1>
         <p>The fast door into the same record — same account, same standing, same coins.</p>
+        <p className="go-on" hidden />
+        <script src="/apps/pellandu/app/go-on.ts" />
       </section>
       <nav aria-label="The doors of the house">
         {DOORS.map(({ name, line, to, icon, isWide }) => (

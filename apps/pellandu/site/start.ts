@@ -6,6 +6,7 @@ import { openLink } from "#kit/host/native.ts";
 import { onBack } from "#kit/host/ways-back.ts";
 import { keepEntry } from "../app/install.ts";
 import { paintMember } from "../frame/member-chip.ts";
+import { keepLastPage } from "./last-page.ts";
 
 // The pages follow each other all the time: one sheet for all of them is read once.
 import.meta.glob(["../*/*.css", "!../globe/*.css", "!../zerun/*.css"], { eager: true });
@@ -37,6 +38,7 @@ addEventListener("click", (event) => {
 });
 
 if (document.querySelector(".entry")) keepEntry();
+else keepLastPage();
 
 // A killed phone has forgotten in local storage what the database still knows; and the server may have news.
 whenIdle(() => void import("./member.ts").then(({ meet }) => meet()));
