@@ -64,7 +64,6 @@ function Complete({ deck }: { deck: Deck }) {
   );
 }
 
-const HINTS = ["1 · soon", "2", "3", "4"];
 /** Longer sides are set in a smaller type. */
 const [LONG_FRONT, LONG_BACK] = [160, 220];
 
@@ -113,7 +112,14 @@ function Card({ item, at, of }: { item: StudyItem; at: number; of: number }) {
         {GRADES.map((name, given) => (
           <button key={name} type="button" disabled={!isTurned} onClick={() => grade(item, given as Grade)}>
             {name}
-            <small className={given ? "for-keys" : ""}>{HINTS[given]}</small>
+            <small>
+              <span className="for-keys">{given + 1}</span>
+              {!given && (
+                <>
+                  <span className="for-keys"> · </span>soon
+                </>
+              )}
+            </small>
           </button>
         ))}
       </div>

@@ -52,7 +52,7 @@ export function DeskRoom() {
       }
     >
       <CourseBar />
-      <p className="desk-line">{lineOf(guides.length, due)}</p>
+      <p className="desk-line">{lineOf(guides.length, due, items.length > 0 && fresh === items.length)}</p>
       {guides.length > 0 && (
         <button type="button" className="plaque card" onClick={() => enter("cards")}>
           <Icon name="cards" />
@@ -107,9 +107,11 @@ export function DeskRoom() {
   );
 }
 
-function lineOf(guides: number, due: number): string {
+function lineOf(guides: number, due: number, isAllNew: boolean): string {
   if (!guides)
     return "Welcome to your study. Start by shelving a study guide — drop a file anywhere, or paste your notes.";
+  // Nothing is done yet.
+  if (isAllNew) return "Your cards are ready. Learn a few of them today; each comes back when it is time.";
   if (!due) return "Your reviews are done for now. Pick a guide, or look at new cards.";
   return `You have ${due} ${due === 1 ? "card" : "cards"} ready for review. A few minutes now saves an hour later.`;
 }

@@ -49,6 +49,12 @@ test.each<[string, string, string[]]>([
     ["term: Osmosis = movement of water", "term: Enzyme = protein catalyst"],
   ],
   ["a note is no term, nor is a pronoun", "Note: remember this one\nIt is a long established fact.", []],
+  [
+    "a term that asks takes no other's answer",
+    "ATP :: energy of what?\nGene :: a unit",
+    ["term: ATP = energy of what?", "term: Gene = a unit"],
+  ],
+  ["a picture's number is no term", "Figure 12.3 – Structure of the nephron\nTable 4: Normal values", []],
   ["a definition needs two letters", "Osmosis :: x", []],
   [
     "a year in a sentence",
@@ -75,6 +81,26 @@ test.each<[string, string, string[]]>([
     "a language lesson",
     "**le chien**: the dog\nmañana – tomorrow",
     ["term: le chien = the dog", "term: mañana = tomorrow"],
+  ],
+  [
+    "questions under labels of any language",
+    "س: ما وظيفة الرايبوسوم؟\nج: بناء البروتين\nFrage: Was ist ATP?\nAntwort: Energie",
+    ["qa: ما وظيفة الرايبوسوم؟ = بناء البروتين", "qa: Was ist ATP? = Energie"],
+  ],
+  [
+    "slides: the same word under two topics, and dashes inside a definition",
+    "# Heart\nNormal: 4–8 L/min\nDigoxin: slows the heart - strengthens it\n# Potassium\nNormal: 3.5–5.0 mEq/L\nToo low → flat T waves",
+    [
+      "term: Normal = 4–8 L/min",
+      "term: Digoxin = slows the heart - strengthens it",
+      "term: Normal (Potassium) = 3.5–5.0 mEq/L",
+      "term: Too low = flat T waves",
+    ],
+  ],
+  [
+    "a phrase book typed on a phone",
+    "¿Qué hora es? - Wie spät ist es?\nribosome= makes protein",
+    ["qa: ¿Qué hora es? = Wie spät ist es?", "term: ribosome = makes protein"],
   ],
 ])("%s", (_what, text, expected) => expect(cards(text)).toEqual(expected));
 

@@ -1,6 +1,6 @@
 import type { Content, FoundItem } from "../study/item.ts";
 import { between, type Marked, strip, withoutNumber, words } from "./marks.ts";
-import { frontOf } from "./sides.ts";
+import { frontOf, itemBack } from "./sides.ts";
 
 /** A text, line by line, as the rules look at it. */
 class Lines {
@@ -48,21 +48,28 @@ const INDENTED_TEXT = /^\s{2,}[^\s\-*•]/;
 export function parse(text: string): FoundItem[] {
   const source = new Lines(text);
   const items: FoundItem[] = [];
-  const known = new Set<string>();
+  const known = new Map<string, FoundItem>();
   let topic = "";
   for (let at = 0; at < source.lines.length; ) {
     const line = source.at(at);
     const read = line ? readLine(line, at, source) : undefined;
     topic = read?.topic ?? topic;
-    for (const item of read?.items ?? []) {
+    for (const found of read?.items ?? []) {
+      const item = apart({ ...found, topic }, known.get(keyOf(found)));
       const key = keyOf(item);
       if (known.has(key)) continue;
-      known.add(key);
-      items.push({ ...item, topic });
+      known.set(key, item);
+      items.push(item);
     }
     at = read?.next ?? at + 1;
   }
   return items;
+}
+
+/** On slides many topics have a "Normal" or "Types" of their own: each is asked with its topic. */
+function apart(item: FoundItem, first: FoundItem | undefined): FoundItem {
+  const isOther = first && item.topic && first.topic !== item.topic && itemBack(first) !== itemBack(item);
+  return isOther && item.type === "term" ? { ...item, term: `${item.term} (${item.topic})` } : item;
 }
 
 function readLine(line: string, at: number, text: Lines): Read | undefined {
@@ -93,6 +100,16 @@ const question: Rule = (line, at, text) => {
   const q = strip([first, ...text.lines.slice(at + 1, stop)].join(" "));
   const a = strip([text.at(stop).replace(ANSWER, ""), ...more].join(" "));
   return { items: [{ type: "qa", q, a }], next };
+};
+
+const LABELED = /^\p{L}[\p{L}\p{M}]{0,11}\s?[:：](?!:)\s*(\S.*)$/u;
+const ASKS = /[?؟？]$/;
+
+/** "س:" over "ج:", "Frage:" over "Antwort:": which words they are doesn't matter when the first line asks. */
+const labeledQuestion: Rule = (line, at, text) => {
+  const q = LABELED.exec(line)?.[1];
+  const a = q && ASKS.test(q) ? LABELED.exec(text.at(at + 1))?.[1] : undefined;
+  return q && a && !ASKS.test(a) ? { items: [{ type: "qa", q: strip(q), a: strip(a) }], next: at + 2 } : undefined;
 };
 
 /** Found from the line's end: a pattern for all of it takes minutes for a line with a thousand blanks. */
@@ -209,8 +226,12 @@ const chapter: Rule = (line, at) => {
   return title === undefined ? undefined : { topic: strip(title), next: at + 1 };
 };
 
-const SEPARATOR = /::|\t+|\s[-–—=]{1,2}>?\s|[–—]\s/g;
+/** Phones and word processors make one sign of "->", and a thumb leaves out the blank before "=". */
+const SEPARATOR = /::|\t+|\s[-–—=]{1,2}>?\s|[–—]\s|\s?[→⇒]\s?|(?<=\p{L})=\s/gu;
 const NO_TERM = /^(?:note|example|e\.g|i\.e|tip|remember|warning|source|date|chapter|page|answer|explanation)$/i;
+
+/** The end of a sentence, or the number of a picture over what it shows. */
+const NO_NAME_OF_TERM = /[.!]$|^(?:fig(?:ure|\.)?|table)\s*\d[\d.]*$/i;
 
 interface Split {
   term: string;
@@ -242,14 +263,17 @@ function atColon(body: string): Split | undefined {
 
 const term: Rule = (line, at, text) => {
   const body = line.replace(BULLET, "");
-  const split = atSeparator(body) ?? atColon(body);
+  const sign = atSeparator(body);
+  const colon = sign?.isMeant ? undefined : atColon(body);
+  // "Digoxin: slows the heart - and strengthens it" is about digoxin.
+  const split = colon && !(sign && sign.term.length <= colon.term.length) ? colon : sign;
   const name = strip(split?.term ?? "");
-  if (!split || !name || (!split.isMeant && (words(name) > 10 || /[.?!]$/.test(name)))) return undefined;
+  if (!split || !name || (!split.isMeant && (words(name) > 10 || NO_NAME_OF_TERM.test(name)))) return undefined;
   const [more, next] = text.indented(at + 1, INDENTED_TEXT);
   // A table's further columns say something of their own.
   const def = strip([split.def.replace(/\s*\t\s*/g, " — "), ...more].join(" "));
   // Many tables hold questions, and phrase books do.
-  const item: Content = name.endsWith("?") ? { type: "qa", q: name, a: def } : { type: "term", term: name, def };
+  const item: Content = ASKS.test(name) ? { type: "qa", q: name, a: def } : { type: "term", term: name, def };
   return { items: [item], next };
 };
 
@@ -321,6 +345,7 @@ const RULES: readonly Rule[] = [
   multipleChoice,
   blanks,
   chapter,
+  labeledQuestion,
   term,
   boldTerm,
   markedWords,

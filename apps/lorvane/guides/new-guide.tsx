@@ -20,8 +20,8 @@ const openForm = recordForm<Guide, { title: string; course: string; text: string
   className: "new-guide",
   Fields: ({ field, draft, set }) => (
     <>
-      <Field label="Title" placeholder="Chapter 4 — Cell membranes" {...field("title")} />
-      <Choice label="Course" options={courseOptions(draft.course)} {...field("course")} />
+      <Field label="Title" size="full" placeholder="Chapter 4 — Cell membranes" {...field("title")} />
+      <Choice label="Course" size="full" options={courseOptions(draft.course)} {...field("course")} />
       <LongField
         label="Paste or write your notes"
         rows={12}

@@ -5,6 +5,7 @@ import type { PdfWords } from "./pdf-words.ts";
 
 const NO_READER = "the PDF reader could not be loaded";
 const NO_TEXT = "this PDF has no selectable text (it may be a scan or photos of pages)";
+const DAMAGED = "the file is damaged or was not loaded to its end";
 
 interface Asking {
   /** Before each page. */
@@ -23,7 +24,9 @@ export async function pdfToText(file: Blob, { onPage, askPassword, signal }: Ask
     signal.addEventListener("abort", () => reject(signal.reason), { once: true }),
   );
   try {
-    const pdf = await Promise.race([document, stopped]);
+    const pdf = await Promise.race([document, stopped]).catch((cause: unknown) => {
+      throw cause instanceof Error && cause.name === "InvalidPDFException" ? new Error(DAMAGED, { cause }) : cause;
+    });
     const pages = [];
     // The worker reads the next page while the lines of this one are put together.
     let next = wordsOn(pdf, 1);

@@ -14,8 +14,13 @@ import type { ItemType, StudyItem } from "../study/item.ts";
 import type { Guide } from "../study/records.ts";
 
 async function remove(item: StudyItem): Promise<void> {
-  const times = `You have practiced it ${item.seen === 1 ? "once" : `${item.seen} times`}.`;
-  if (!item.seen || (await sure("Remove this card?", { yes: "Remove", danger: true, more: times }))) removeItem(item);
+  const more = item.seen
+    ? `You have practiced it ${item.seen === 1 ? "once" : `${item.seen} times`}.`
+    : "You wrote or corrected it yourself.";
+  const isDear = item.seen > 0 || item.manual;
+  if (isDear && !(await sure("Remove this card?", { yes: "Remove", danger: true, more }))) return;
+  removeItem(item);
+  if (!isDear) toast("Card removed. The guide’s menu can bring it back.", 4000);
 }
 
 async function readAgain(id: string): Promise<void> {

@@ -71,7 +71,8 @@ function Reader({ guide, find }: { guide: Guide; find?: string | undefined }) {
       return void goToPlace(page.current!, { stretch: editing, at });
     }
     const { stretch, at } = page.current ? placeOnScreen(page.current) : { stretch: 0, at: 0 };
-    beginAt(at);
+    // At the line's own beginning: what is typed between a heading's "#" and its words would become the heading.
+    beginAt((stretches?.[stretch] ?? "").lastIndexOf("\n", at - 1) + 1);
     turnTo("text");
     return setEditing(stretch);
   };

@@ -3,25 +3,30 @@ import { openLink } from "#kit/host/native.ts";
 import { type Line, linesOf } from "./blocks.ts";
 import { type Inline, readInline } from "./inline.ts";
 
+const TOGETHER: ReadonlySet<Line["is"]> = new Set(["bullet", "number", "row"]);
+
 /** A stretch of a guide as it is read. Every piece of it says where it stands. */
 export const ReadText = memo(function ReadText({ text }: { text: string }) {
   const lists: { is: Line["is"]; lines: Line[] }[] = [];
   for (const line of linesOf(text)) {
     const last = lists.at(-1);
     const isSame = last?.is === line.is && last.lines.at(-1)!.end + 1 === line.start;
-    if (isSame && (line.is === "bullet" || line.is === "number")) last.lines.push(line);
+    if (isSame && TOGETHER.has(line.is)) last.lines.push(line);
     else lists.push({ is: line.is, lines: [line] });
   }
   return lists.map(({ is, lines }) => {
     const [first] = lines as [Line];
-    if (first.cells)
-      return (
-        <div key={first.at} className="table-row">
-          {first.cells.map(({ text: words, at }) => (
+    if (is === "row") {
+      // A row whose last cells are empty keeps to the columns of the others.
+      const columns = Math.max(...lines.map(({ cells }) => cells!.length));
+      return lines.map(({ at: row, cells }) => (
+        <div key={row} className="table-row" style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}>
+          {cells!.map(({ text: words, at }) => (
             <span key={at}>{draw(readInline(words, at))}</span>
           ))}
         </div>
-      );
+      ));
+    }
     if (is === "p") return <p key={first.at}>{draw(readInline(first.text, first.at))}</p>;
     if (is === "h2" || is === "h3" || is === "h4") {
       const Heading = is;

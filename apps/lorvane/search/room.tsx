@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { Empty } from "#kit/parts/panel.tsx";
 import { SearchField } from "#kit/parts/search-field.tsx";
 import { Room } from "#kit/rooms/room.tsx";
@@ -22,6 +22,9 @@ const firstWords = (item: StudyItem) => clozePieces(frontOf(item))[0]?.text.trim
 /** Looks through all courses, whichever is chosen. */
 export default function SearchRoom() {
   const [typed, setTyped] = useState("");
+  const field = useRef<HTMLInputElement>(null);
+  // Whoever opened the room finds its field ready, also when the room itself had to be fetched first.
+  useEffect(() => field.current!.focus(), []);
   const guides = study.use(({ guides }) => guides);
   const items = study.use(({ items }) => items);
   const query = typed.trim();
@@ -39,7 +42,7 @@ export default function SearchRoom() {
   return (
     <Room title="Search" sub="Everything" className="study-search">
       <div id={SEARCH_FIELD}>
-        <SearchField value={typed} onSearch={setTyped} placeholder="Search everything" />
+        <SearchField ref={field} value={typed} onSearch={setTyped} placeholder="Search everything" />
       </div>
       {found && found.guides.length + found.items.length === 0 && (
         <Empty icon="search" title="Nothing found">

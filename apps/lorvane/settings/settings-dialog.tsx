@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { pickFile } from "#common/files.ts";
+import { onPhone, pickFile } from "#common/files.ts";
 import { Choice, Field } from "#kit/form/fields.tsx";
 import { ask, Dialog } from "#kit/notices/dialog.tsx";
 import { saveBackup } from "../backup/backup.ts";
@@ -48,7 +48,10 @@ function SettingsDialog({ onClose }: { onClose: () => void }) {
       />
       <section>
         <h3>Your data</h3>
-        <p>Everything stays on this computer. Save a backup to move your study to another machine or keep it safe.</p>
+        <p>
+          Everything stays on this {onPhone() ? "phone" : "computer"}. Save a backup to move your study to another{" "}
+          {onPhone() ? "phone" : "machine"} or keep it safe.
+        </p>
         <div className="backup-ways">
           <button type="button" className="btn" onClick={() => void saveBackup()}>
             Save backup (.tfstudy)
