@@ -31,10 +31,12 @@ test("a long guide opens at the words that were looked for, and the next time wh
   await vi.waitFor(() => expect(isInView("Paragraph 1234 ")).toBe(true), 5000);
   // No more than what is around the screen is drawn.
   expect(document.querySelectorAll(".guide-text p").length).toBeLessThan(500);
-  await vi.waitFor(async () => {
-    document.dispatchEvent(new Event("visibilitychange"));
-    expect(study.now().guides.find((guide) => guide.id === id)!.place?.stretch).toBeGreaterThan(5);
-  }, 5000);
+  // On a busy machine a place on the way there may be noted first.
+  await new Promise((settled) => setTimeout(settled, 1000));
+  document.dispatchEvent(new Event("visibilitychange"));
+  await vi.waitFor(() =>
+    expect(study.now().guides.find((guide) => guide.id === id)!.place?.stretch).toBeGreaterThan(5),
+  );
   await cleanup();
   await open(id);
   await vi.waitFor(() => expect(isInView("Paragraph 1234 ")).toBe(true), 5000);

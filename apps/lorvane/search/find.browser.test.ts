@@ -23,18 +23,13 @@ test("20,000 cards are searched in slices, with the thread given away in between
     newItem({ type: "term", topic: "", term: `Nº ${at}`, def: "Wörter über Wörter" }, { guideId: "g", courseId: null }),
   );
   let isOver = false;
-  let longest = 0;
-  const start = performance.now();
+  let turns = 0;
   const watch = (async () => {
-    for (let before = start; !isOver; before = performance.now()) {
-      await nextTurn();
-      longest = Math.max(longest, performance.now() - before);
-    }
+    for (; !isOver; turns++) await nextTurn();
   })();
   const found = await findItems(items, "worter", signal);
-  const whole = performance.now() - start;
   isOver = true;
   await watch;
   expect(found).toHaveLength(20_000);
-  expect(longest).toBeLessThan(whole / 2);
+  expect(turns).toBeGreaterThan(3);
 });

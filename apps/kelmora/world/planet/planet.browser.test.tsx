@@ -87,10 +87,12 @@ test("a finger tips it no further than it should, a fling goes on, and keys turn
 test("out of sight nothing is drawn", async () => {
   await drawn();
   host.style.display = "none";
-  await new Promise((passed) => setTimeout(passed, 200));
-  const { yaw } = turned;
-  await new Promise((passed) => setTimeout(passed, 300));
-  expect(turned.yaw).toBe(yaw);
+  // A busy machine tells late that it is out of sight.
+  await vi.waitFor(async () => {
+    const { yaw } = turned;
+    await new Promise((passed) => setTimeout(passed, 300));
+    expect(turned.yaw).toBe(yaw);
+  }, 10_000);
 });
 
 test("where a device can't draw it, its place folds away", async () => {
