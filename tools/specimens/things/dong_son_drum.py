@@ -50,5 +50,5 @@ hand_over(
     parts,
     roughness=0.45,
     metal=0.55,
-    labels=[("star of fourteen rays", (0, 0.317, 0.03)), ("bulging shoulder", (0.38, 0.2, 0.2)), ("handles to hang it", (0.25, 0.04, 0.42)), ("open below", (-0.28, -0.31, 0.28))],
+    labels=[("star of fourteen rays", (0, 0.317, 0.03)), ("bulging shoulder", (0.38, 0.2, 0.2)), ("double handles", (0.25, 0.04, 0.42)), ("open below", (-0.28, -0.31, 0.28))],
 )

@@ -64,5 +64,5 @@ hand_over(
     [(v, f, n, c, 11500)],
     roughness=0.5,
     facing=0.3,
-    labels=[("sharp all around", (0.031, 0.022, 0.004)), ("scar of one blow", (-0.014, 0.03, 0.012)), ("thick end, for the hand", (0.0, -0.045, 0.016))],
+    labels=[("sharp all around", (0.031, 0.022, 0.004)), ("scar of one blow", (-0.014, 0.03, 0.012)), ("thick end", (0.0, -0.045, 0.016))],
 )

@@ -36,5 +36,5 @@ hand_over(
     sys.argv[1],
     [(v, f, n, 1.0, 10**6, u), (w, g, m, c, 6000)],
     roughness=0.75,
-    labels=[("the lid locks by a turn", (0.012, 0.068, 0.058)), ("“kakaw”: a fish and its fin", (0.043, -0.004, 0.075)), ("handle with a jaguar’s spots", (-0.035, 0.138, 0.008)), ("stucco, flaking off", (-0.06, -0.02, 0.06))],
+    labels=[("the lid locks by a turn", (0.012, 0.068, 0.058)), ("this sign says “kakaw”: cacao", (0.043, -0.004, 0.075)), ("handle with a jaguar’s spots", (-0.035, 0.138, 0.008)), ("stucco, flaking off", (-0.06, -0.02, 0.06))],
 )

@@ -106,5 +106,5 @@ hand_over(
     [(v, f, n, c, 9000), (w, g, m, e, 4500)],
     roughness=0.9,
     facing=0.25,
-    labels=[("hair in a knot at the right", (-0.04, 1.765, 0.01)), ("plates of armor, with rivets", (0.1, 1.15, 0.15)), ("this hand held a spear", (-0.3, 0.97, 0.27)), ("hollow from here up", (0.12, 0.72, 0.19))],
+    labels=[("hair in a knot at the right", (-0.04, 1.765, 0.01)), ("plates of armor, with rivets", (0.1, 1.15, 0.15)), ("this hand held a weapon", (-0.3, 0.97, 0.27)), ("hollow from here up", (0.12, 0.72, 0.19))],
 )

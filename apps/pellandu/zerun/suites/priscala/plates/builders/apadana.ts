@@ -130,7 +130,7 @@ const apadana: Builder = (group) => {
   group.add(person([0.7, base, 0.3], 0.24, 3));
   return [
     { text: "two bulls carry the beam", pos: [1.75, base + 2.4, 0.85] },
-    { text: "column, about 19 m high", pos: [-1.45, 1.7, 0.97] },
+    { text: "column, about 20 m high", pos: [-1.45, 1.7, 0.97] },
     { text: "cedar beams", pos: [0, top, 0.85] },
     { text: "people who bring gifts, in relief", pos: [-0.4, 0.25, 2.06] },
   ];

@@ -27,9 +27,9 @@ const councilRing: Builder = (group) => {
   const flames = [new MeshBasicMaterial({ color: "#ff9a3a" }), new MeshBasicMaterial({ color: "#ffcf5e" })] as const;
   group.add(fire(dull(MODEL_COLORS.timber), flames), ground(2.6, MODEL_COLORS.soil));
   return [
-    { text: "a seat for each voice", pos: [1.9, 0.7, 0] },
+    { text: "seats, imagined", pos: [1.9, 0.7, 0] },
     { text: "the council fire", pos: [0, 0.7, 0] },
-    { text: "whoever speaks stands up", pos: [0, 0.95, -1.12] },
+    { text: "someone stands up to speak", pos: [0, 0.95, -1.12] },
   ];
 };
 export default councilRing;

@@ -173,7 +173,7 @@ function zisa(group: Group): readonly LabelSpec[] {
   );
   return [
     { text: "honeycomb of small niches", pos: [0.2, 1.75, -deep] },
-    { text: "spring in the wall", pos: [0, 0.45, -deep - 0.1] },
+    { text: "fountain in the wall", pos: [0, 0.45, -deep - 0.1] },
     { text: "water runs through the room", pos: [0, 0.03, 1.35] },
     { text: "pool", pos: [1, 0.04, 2.05] },
   ];

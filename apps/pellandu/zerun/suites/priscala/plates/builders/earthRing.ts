@@ -75,10 +75,10 @@ const earthRing: Builder = (group) => {
     group.add(person([0.42 * Math.cos(one * 0.52), 0, 0.42 * Math.sin(one * 0.52)], 0.14, one));
   group.add(person([0.05, 0, 1.5], 0.14, 2), person([-0.06, 0, 1.9], 0.14, 4), sphere(0.03, soil, [0, 0, 0], [6, 4]));
   return [
-    { text: "ditch, 11 m wide", pos: [1.1, -0.2, 0.75] },
+    { text: "ditch, up to 12 m wide", pos: [1.1, -0.2, 0.75] },
     { text: "bank of earth", pos: [-1.45, 0.15, 0.72] },
     { text: "way in", pos: [0, 0.02, 1.6] },
-    { text: "forest, grown close", pos: [2.1, 0.6, -1] },
+    { text: "forest close around it", pos: [2.1, 0.6, -1] },
   ];
 };
 export default earthRing;

@@ -124,10 +124,10 @@ const harbor: Builder = (group) => {
   ] as const)
     group.add(person([x, 0.12, z], 0.16, who));
   return [
-    { text: "room for 220 ships, says Appian", pos: [1.95, 0.45, 0.75] },
+    { text: "220 ships, says Appian", pos: [1.95, 0.45, 0.75] },
     { text: "the admiral’s tower", pos: [0, 1.3, 0] },
-    { text: "to the merchants’ harbor and the sea", pos: [0, 0.1, 2.72] },
-    { text: "roofs over each ship", pos: [-1.95, 0.5, 0.5] },
+    { text: "to the merchants’ harbor", pos: [0, 0.1, 2.72] },
+    { text: "a roof over each ship", pos: [-1.95, 0.5, 0.5] },
   ];
 };
 export default harbor;

@@ -78,9 +78,9 @@ const keyholeTomb: Builder = (group) => {
     group.add(tree([shore[at]![0], 0.04, shore[at]![1]], 0.24 + 0.1 * chance(at), leaves, bark, at));
   group.add(person([0.9, 0.04, 2.75], 0.07, 1), person([0.75, 0.04, 2.72], 0.07, 0));
   return [
-    { text: "the grave is under the round part", pos: [0, 1.04, -0.95] },
+    { text: "the main grave is in the round part", pos: [0, 1.04, -0.95] },
     { text: "moat", pos: [1.28, -0.04, 0.4] },
-    { text: "figures of clay, called haniwa", pos: [0.6, 0.35, 1.6] },
+    { text: "clay cylinders, called haniwa", pos: [0.6, 0.35, 1.6] },
   ];
 };
 export default keyholeTomb;

@@ -131,7 +131,7 @@ const kiln: Builder = (group) => {
     ground(2.4, "#8f7350"),
   );
   return [
-    { text: "the pots stand on a grate", pos: [0.3, 0.85, 0.8] },
+    { text: "floor with holes under the pots", pos: [0.3, 0.85, 0.8] },
     { text: "chimney, imagined", pos: [0, 2.6, 0] },
     { text: "fire below", pos: [-0.1, 0.25, 1] },
     { text: "pots drying", pos: [1.8, 0.35, 0.3] },

@@ -145,10 +145,10 @@ function almohad(group: Group): readonly LabelSpec[] {
     group.add(person([x, 0, z], 0.22, one));
   group.add(ground(1.7));
   return [
-    { text: "a net of brick", pos: [0.3, 1.95, 0.55] },
+    { text: "a net of brick, as in Seville", pos: [0.3, 1.95, 0.55] },
     { text: "ramps lead up inside", pos: [0, 0.5, 0.56] },
-    { text: "from here the call to prayer was sung", pos: [0.1, tall + 0.4, 0.3] },
-    { text: "gilded balls", pos: [0, tall + 1.25, 0] },
+    { text: "the call to prayer came from here", pos: [0.1, tall + 0.4, 0.3] },
+    { text: "balls of gilded copper", pos: [0, tall + 1.25, 0] },
   ];
 }
 

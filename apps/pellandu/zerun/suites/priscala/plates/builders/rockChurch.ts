@@ -90,7 +90,7 @@ const rockChurch: Builder = (group) => {
     person([1, DEEP, -2], 0.34, 3),
   );
   return [
-    { text: "roof: a cross within a cross", pos: [0, 2, 0] },
+    { text: "roof of nested crosses", pos: [0, 2, 0] },
     { text: "the rock around it", pos: [-1.7, 1.9, 0.6] },
     { text: "pit, 12 m deep", pos: [1.2, 0.1, 1.2] },
     { text: "door", pos: [0, 0.5, 0.92] },

@@ -94,8 +94,8 @@ function mosque(group: Group): readonly LabelSpec[] {
   ] as const)
     group.add(person([x, 0, z], 0.24, one));
   return [
-    { text: "tower that shows the way to Mecca", pos: [0, 2.5, 1.1] },
-    { text: "palm beams: a scaffold that stays", pos: [1.25, 1.6, 1.25] },
+    { text: "tower on the side toward Mecca", pos: [0, 2.5, 1.1] },
+    { text: "palm beams to climb on", pos: [1.25, 1.6, 1.25] },
     { text: "ribs of earth", pos: [-1.95, 1, 1] },
     { text: "ostrich egg", pos: [-1.25, 2.7, 0.9] },
   ];
@@ -161,8 +161,8 @@ function tomb(group: Group): readonly LabelSpec[] {
   ] as const)
     group.add(person([x, 0, z], 0.3, one));
   return [
-    { text: "sticks to climb on when it is plastered", pos: [0.95, 1.5, 0.75] },
-    { text: "three steps of earth", pos: [-0.7, 1.6, 0.7] },
+    { text: "sticks that serve as a ladder", pos: [0.95, 1.5, 0.75] },
+    { text: "steps of earth", pos: [-0.7, 1.6, 0.7] },
     { text: "the king is said to lie inside", pos: [0.5, 0.7, 1.25] },
   ];
 }

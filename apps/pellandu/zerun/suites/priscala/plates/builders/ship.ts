@@ -143,7 +143,7 @@ function galley(group: Group): readonly LabelSpec[] {
   );
   return [
     { text: "bronze ram", pos: [2.95, 0.08, 0] },
-    { text: "square sail", pos: [0.5, 1.7, 0.5] },
+    { text: "sail, oars, ram: from pictures", pos: [0.5, 1.7, 0.5] },
     { text: "two rows of oars", pos: [-0.9, 0.1, 0.95] },
     { text: "steering oars", pos: [-2.4, 0.2, 0.48] },
   ];
@@ -227,8 +227,8 @@ function junk(group: Group): readonly LabelSpec[] {
     );
   }
   return [
-    { text: "sail with bamboo battens", pos: [-0.6, 2.1, 0.4] },
-    { text: "high stern with cabins", pos: [-1.6, 1.1, 0.55] },
+    { text: "sail with battens, from later ships", pos: [-0.6, 2.1, 0.4] },
+    { text: "high stern with cabins, a guess", pos: [-1.6, 1.1, 0.55] },
     { text: "walls divide the hull inside", pos: [0.4, 0.2, 0.6] },
     { text: "rudder", pos: [-2.4, 0.1, 0] },
   ];

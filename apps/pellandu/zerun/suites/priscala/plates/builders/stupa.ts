@@ -153,7 +153,7 @@ const stupa: Builder = (group) => {
   group.add(person([0, 0, 2.35], 0.3, 3));
   return [
     { text: "stone over a core of brick", pos: [-0.6, 1.5, 0.3] },
-    { text: "three parasols", pos: [0, top + 0.78, z] },
+    { text: "three umbrellas", pos: [0, top + 0.78, z] },
     { text: "railing for those who walk around", pos: [-1.9, 0.35, 0.6] },
     { text: "gateway", pos: [0.5, 1.4, 2.05] },
   ];

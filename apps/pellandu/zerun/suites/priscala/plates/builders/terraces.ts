@@ -66,7 +66,7 @@ const terraces: Builder = (group) => {
   return [
     { text: "corn on level soil", pos: [0.4, RISE * 3 + 0.3, 0.75] },
     { text: "dry-stone retaining wall", pos: [2.2, 0.2, 0.9] },
-    { text: "water channel", pos: [-1.4, RISE * 2, 0.65] },
+    { text: "water channel, from elsewhere", pos: [-1.4, RISE * 2, 0.65] },
   ];
 };
 export default terraces;
