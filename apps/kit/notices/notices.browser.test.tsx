@@ -4,6 +4,7 @@ import { render } from "vitest-browser-react";
 import { ago } from "./ago.ts";
 import { Dialog, modal } from "./dialog.tsx";
 import { closeMenu, menu } from "./menu.tsx";
+import { toast } from "./toast.ts";
 
 // Another test file's page may have listened first, and is gone.
 beforeAll(() => {
@@ -171,6 +172,14 @@ test("the phone's back button closes what was opened last, and is left to the sh
   expect([press(), document.querySelector(".menu")]).toEqual([true, null]);
   expect([press(), await closed]).toEqual([true, undefined]);
   await vi.waitFor(() => expect(press()).toBe(false));
+});
+
+test("what a toast offers can be done once, and goes with the next message", async () => {
+  const action = vi.fn(() => toast("Done"));
+  toast("It is long", 5000, { label: "Cut it", action });
+  await page.getByRole("button", { name: "Cut it" }).click();
+  expect(action).toHaveBeenCalledOnce();
+  expect(document.querySelector(".toast.show")!.innerHTML).toBe("Done");
 });
 
 test("how long ago, at each edge", () => {

@@ -2,8 +2,14 @@ import "./notices.css";
 
 let hiding: ReturnType<typeof setTimeout> | undefined;
 
+/** One thing that can be done about it, for as long as the line stands. */
+interface Offer {
+  label: string;
+  action: () => void;
+}
+
 /** One line at the bottom of the page that clears itself. A new message takes the place of the shown one at once. */
-export function toast(message: string, ms = 2600): void {
+export function toast(message: string, ms = 2600, offer?: Offer): void {
   let line = document.querySelector<HTMLElement>(".toast");
   if (!line) {
     line = document.createElement("div");
@@ -13,12 +19,26 @@ export function toast(message: string, ms = 2600): void {
     document.body.append(line);
   }
   line.textContent = message;
+  if (offer) line.append(buttonFor(offer));
   // Shown anew each time, so that it stands above a dialog opened since.
   if (line.matches(":popover-open")) line.hidePopover();
   line.showPopover();
   line.classList.add("show");
   clearTimeout(hiding);
   hiding = setTimeout(endToast, ms);
+}
+
+function buttonFor({ label, action }: Offer) {
+  const button = document.createElement("button");
+  button.type = "button";
+  button.className = "btn";
+  button.textContent = label;
+  button.onclick = () => {
+    // Before the action, which may have something to say itself.
+    endToast();
+    action();
+  };
+  return button;
 }
 
 /** For when somebody else tells the rest. */

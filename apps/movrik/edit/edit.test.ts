@@ -6,6 +6,7 @@ import { deleteClips, duplicateClips, splitAt, splitClip } from "./cutting.ts";
 import { moveClips, trimEnd, trimStart } from "./dragging.ts";
 import { addMedia, addOverlay, freeTrack, overlaps, settle } from "./placing.ts";
 import { reorder } from "./reorder.ts";
+import { endWithPictures, soundsRunningOn } from "./running-on.ts";
 import { snapPoints, snapTo } from "./snapping.ts";
 
 /** Clips are written "a v1 0-10": name, track, from and to. Of a film with more behind it: "a v1 0-10 in 5". */
@@ -169,4 +170,18 @@ test("what a trim has laid over its neighbor goes to another track", () => {
   const film = filmOf("a v1 0-6", "b v1 4-8");
   expect(show(settle(film, new Set(["a"])))).toEqual(["a v2 0-6", "b v1 4-8"]);
   expect(settle(filmOf("a v1 0-4", "b v1 4-8"), new Set(["a"])).clips[0]!.track).toBe("v1");
+});
+
+test("a song that plays on after the last picture ends with it, and no other sound is touched", () => {
+  const film = filmOf("a v1 0-8", "title v2 7-10", "song a1 2-60 in 5", "hum a2 0-10.2", "late a2 12-20");
+  const fast = { ...film, clips: film.clips.map((clip) => (clip.id === "song" ? { ...clip, speed: 2 } : clip)) };
+  for (const given of [film, fast as MovrikProject]) {
+    expect(soundsRunningOn(given)).toEqual(["song"]);
+    const ended = endWithPictures(given, ["song", "late"]);
+    expect(show(ended)).toEqual(["a v1 0-8", "title v2 7-10", "song a1 2-10", "hum a2 0-10.2", "late a2 12-20"]);
+    expect(endWithPictures(ended, ["song"])).toBe(ended);
+  }
+  const locked = film.tracks.map((track) => ({ ...track, locked: track.id === "a1" }));
+  expect(soundsRunningOn({ ...film, tracks: locked })).toEqual([]);
+  expect(soundsRunningOn(filmOf("song a1 0-60"))).toEqual([]);
 });

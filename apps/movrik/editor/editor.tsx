@@ -25,6 +25,7 @@ import { useTimelineHeight } from "./timeline-height.ts";
 import { ToolBar } from "./tool-bar.tsx";
 import { Tools } from "./tools.tsx";
 import { Transport } from "./transport.tsx";
+import { WhyBlack } from "./why-black.tsx";
 import "../panels/panels.css";
 import "./editor.css";
 
@@ -94,6 +95,7 @@ export function Editor() {
         <div ref={area} className="monitor">
           <canvas ref={program} className="program" />
           <canvas ref={overlay} className="overlay" />
+          {player && <WhyBlack player={player} />}
           {isEmpty && (
             <div className="empty-film">
               <p>Your film begins with a clip.</p>

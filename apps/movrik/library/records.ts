@@ -6,7 +6,7 @@ import { isBlobName } from "#kit/store/blob-name.ts";
 import { forgetBlobs } from "#kit/store/kept-blobs.ts";
 import { flushSavers } from "#kit/store/saver.ts";
 import { store } from "#kit/store/store.ts";
-import { type MovrikProject, projectDuration, readProject } from "../film/film.ts";
+import { type MovrikClip, type MovrikProject, projectDuration, readProject } from "../film/film.ts";
 
 const number = v.optional(v.fallback(v.number(), 0));
 const flag = v.optional(v.fallback(v.boolean(), false));
@@ -82,6 +82,9 @@ export const movrik = createRecords<Movrik>({
 export const projectKey = (id: string): string => `movrik:proj:${id}`;
 
 export const mediaById = (id: string): MovrikMedia | undefined => movrik.now().media.find((item) => item.id === id);
+
+/** The library no longer has what the clip shows. */
+export const isFileGone = (clip: MovrikClip): boolean => clip.type === "media" && !mediaById(clip.mediaId);
 
 export function updateMedia(id: string, patch: Partial<MovrikMedia>): void {
   movrik.change(({ media }) => ({ media: media.map((item) => (item.id === id ? { ...item, ...patch } : item)) }));

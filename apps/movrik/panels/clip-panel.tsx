@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from "react";
 import { Icon } from "#kit/icons/icon.tsx";
+import { soundsRunningOn } from "../edit/running-on.ts";
 import {
   ANIMATIONS,
   type CardClip,
@@ -18,7 +19,7 @@ import { FILTER_ORDER, FILTERS } from "../film/looks.ts";
 import { FONTS } from "../film/presets.ts";
 import { TRANSITIONS } from "../film/transitions.ts";
 import { movrik } from "../library/records.ts";
-import { duplicate, remove, split } from "../work/commands.ts";
+import { duplicate, END_WITH_PICTURES, endSounds, remove, split } from "../work/commands.ts";
 import { changeClips, changeLive, filmBefore, finish, useEditor } from "../work/work.ts";
 import { FilmPanel } from "./film-panel.tsx";
 import { Slider } from "./slider.tsx";
@@ -94,6 +95,7 @@ function OneClip({ clip }: { clip: MovrikClip }) {
           {fmt(clip.start, true)} → {fmt(clipEnd(clip), true)}
         </small>
       </h3>
+      {isSound && <RunsOn id={clip.id} />}
       {clip.type === "title" && <Words {...part} clip={clip} />}
       {clip.type === "media" && <Name {...part} clip={clip} />}
       {clip.type === "media" && clip.kind !== "image" && (
@@ -118,6 +120,19 @@ function OneClip({ clip }: { clip: MovrikClip }) {
           <Icon name="scissors" size={16} /> Split
         </button>
       </Actions>
+    </>
+  );
+}
+
+function RunsOn({ id }: { id: string }) {
+  const runsOn = useEditor(({ film }) => film !== null && soundsRunningOn(film).includes(id));
+  if (!runsOn) return null;
+  return (
+    <>
+      <p className="hint">It plays on after the last picture.</p>
+      <button type="button" className="btn outline wide" onClick={() => endSounds([id])}>
+        {END_WITH_PICTURES}
+      </button>
     </>
   );
 }

@@ -1,6 +1,6 @@
 import { clipById, clipDur, clipEnd, kindFor, type MovrikClip, type MovrikProject, trackById } from "../film/film.ts";
 import { fmt } from "../film/fmt.ts";
-import { mediaById } from "../library/records.ts";
+import { isFileGone, mediaById, movrik } from "../library/records.ts";
 import { drawLook } from "./clip-look.ts";
 import { AHEAD, type Measures } from "./measures.ts";
 
@@ -12,6 +12,8 @@ interface Box {
   pps?: number;
   top?: number;
   isChosen?: boolean;
+  /** The library as it was when the box was named. */
+  media?: unknown;
   /** What the canvas shows of the clip, in seconds since its start. */
   drawn?: { from: number; to: number; pps: number; clip: MovrikClip; item: unknown };
   letGo?: () => void;
@@ -94,8 +96,10 @@ export class ClipBoxes {
   #drawBox(clip: MovrikClip, pps: number, { top, height }: Place, isChosen: boolean) {
     const box = this.#boxes.get(clip.id) ?? this.#make(clip.id);
     const { element } = box;
+    const { media } = movrik.now();
+    const isNamed = box.clip === clip && box.media === media;
     const isSame = box.clip === clip;
-    if (isSame && box.pps === pps && box.top === top && box.isChosen === isChosen) return;
+    if (isNamed && box.pps === pps && box.top === top && box.isChosen === isChosen) return;
     const { style } = element;
     if (!isSame || box.pps !== pps) {
       style.left = `${clip.start * pps}px`;
@@ -107,9 +111,9 @@ export class ClipBoxes {
       mark("--go", clip.tOut.type === "none" ? 0 : clip.tOut.dur);
     }
     if (box.top !== top) Object.assign(style, { top: `${top}px`, height: `${height}px` });
-    if (!isSame) this.#name(box, clip);
+    if (!isNamed) this.#name(box, clip);
     if (box.isChosen !== isChosen) this.#choose(box, isChosen);
-    Object.assign(box, { clip, pps, top, isChosen });
+    Object.assign(box, { clip, pps, top, isChosen, media });
     placeLook(box);
   }
 
@@ -138,10 +142,12 @@ export class ClipBoxes {
 
   #name({ element, name }: Box, clip: MovrikClip) {
     element.dataset.type = clip.type === "media" ? clip.kind : clip.type;
-    const [label, more] = wordsOf(clip);
+    const isGone = isFileGone(clip);
+    element.toggleAttribute("data-gone", isGone);
+    const [label, more] = isGone ? [FILE_GONE, clip.name] : wordsOf(clip);
     name.textContent = label;
     name.append(Object.assign(document.createElement("small"), { textContent: more }));
-    element.title = label;
+    element.title = isGone ? `${clip.name}: ${FILE_GONE}` : label;
     if (clip.type === "card") element.style.setProperty("--card", cssOf(clip));
   }
 
@@ -191,6 +197,8 @@ export class ClipBoxes {
     }
   }
 }
+
+const FILE_GONE = "Its file was deleted";
 
 /** However short, it can be seen. */
 const widthOf = (clip: MovrikClip, pps: number) => Math.max(4, clipDur(clip) * pps);

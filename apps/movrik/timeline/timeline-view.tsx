@@ -11,7 +11,7 @@ import { DRAGGED } from "../panels/media-panel.tsx";
 import type { Player } from "../playing/player.ts";
 import { flipTrack, removeMarker } from "../work/commands.ts";
 import { setStage } from "../work/stage.ts";
-import { importHere } from "../work/take-in.ts";
+import { importHere, offerEnd } from "../work/take-in.ts";
 import { change, editor, filmBefore, useEditor } from "../work/work.ts";
 import type { Measures } from "./measures.ts";
 import { Timeline } from "./timeline.ts";
@@ -62,6 +62,7 @@ export function TimelineView({ player, isFolded }: { player: Player; isFolded: b
       const added = addMedia(film, item, { track, start });
       change(added.film, { sel: [added.clip.id] });
       player.seek(added.clip.start);
+      if (item.kind === "audio") offerEnd();
     } else if (event.dataTransfer.files.length) {
       event.preventDefault();
       event.stopPropagation();

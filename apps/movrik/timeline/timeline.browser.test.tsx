@@ -1,9 +1,12 @@
 import { expect, test } from "vitest";
 import { render } from "vitest-browser-react";
+import { addMedia } from "../edit/placing.ts";
+import { WhyBlack } from "../editor/why-black.tsx";
 import { clipsChanged, newProject, readProject } from "../film/film.ts";
+import { type MovrikMedia, movrik } from "../library/records.ts";
 import { Player } from "../playing/player.ts";
 import { timelineNow } from "../work/stage.ts";
-import { begin, changeLive, editor, filmBefore, filmNow, setEditor, takeBack } from "../work/work.ts";
+import { begin, changeLive, editor, filmBefore, filmNow, setEditor, takeBack, undo } from "../work/work.ts";
 import { TimelineView } from "./timeline-view.tsx";
 
 /** Clips of three seconds on six tracks, so many in all. */
@@ -76,5 +79,45 @@ test("only what is near the view has a box, and the view goes anywhere", async (
   document.querySelector(".movrik-timeline")!.scrollLeft = 12_000;
   await expect.element(screen.getByTitle("T Title 60")).toBeInTheDocument();
   expect(filmNow()).toBe(film);
+  player.end();
+});
+
+test("a clip whose file is deleted says so, also while it is in view", async () => {
+  await movrik.open();
+  const item = { id: "lake", name: "lake", kind: "video", duration: 8, file: "" } as MovrikMedia;
+  movrik.change(() => ({ media: [item] }));
+  const { film } = addMedia(newProject(), item);
+  begin(film);
+  const player = new Player(document.createElement("canvas"), film, () => {});
+  const screen = await render(
+    <div style={{ display: "grid", width: 360, height: 240 }}>
+      <WhyBlack player={player} />
+      <TimelineView player={player} isFolded />
+    </div>,
+  );
+  await expect.element(screen.getByTitle("lake")).toHaveTextContent("lake0:08");
+  expect(document.body.textContent).not.toContain("deleted");
+  movrik.change(() => ({ media: [] }));
+  await expect.element(screen.getByTitle("lake: ")).toHaveTextContent("Its file was deleted");
+  await expect.element(screen.getByText("This clip’s file was deleted")).toBeVisible();
+  // Behind its end the film is black for another reason.
+  player.seek(8);
+  await expect.element(screen.getByText("This clip’s file was deleted")).not.toBeInTheDocument();
+  player.end();
+});
+
+test("where only a song plays on, the black picture offers to end it, in one step", async () => {
+  const song = { type: "media", kind: "audio", mediaId: "s", id: "s", track: "a1", start: 0, in: 0, out: 90 };
+  const film = readProject({ ...filmWith(1), clips: [...filmWith(1).clips, song] })!;
+  begin(film);
+  const player = new Player(document.createElement("canvas"), film, () => {});
+  const screen = await render(<WhyBlack player={player} />);
+  expect(screen.container.textContent).toBe("");
+  player.seek(40);
+  await screen.getByRole("button", { name: "End with the last picture" }).click();
+  expect(editor().film!.clips[1]).toMatchObject({ start: 0, in: 0, out: 3 });
+  await expect.poll(() => screen.container.textContent).toBe("");
+  undo();
+  expect(editor().film).toBe(film);
   player.end();
 });

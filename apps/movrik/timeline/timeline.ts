@@ -35,6 +35,8 @@ export class Timeline implements Ground {
   #resting: ReturnType<typeof setTimeout> | undefined;
   #zoomedAt = 0;
   #fitsLater = false;
+  /** The zoom that it was last fitted with. */
+  #fitted = 0;
 
   constructor(element: HTMLElement, player: Player, measures: Measures) {
     this.element = element;
@@ -183,8 +185,14 @@ export class Timeline implements Ground {
     this.#fitsLater = !this.element.clientWidth;
     const { film } = editor();
     if (this.#fitsLater || !film) return;
-    setEditor({ pps: fittingZoom(this.#width - BEFORE, projectDuration(film)) });
+    this.#fitted = fittingZoom(this.#width - BEFORE, projectDuration(film));
+    setEditor({ pps: this.#fitted });
     this.element.scrollLeft = 0;
+  }
+
+  /** After the film has become much shorter. Whoever has zoomed since keeps their view. */
+  fitAgain(): void {
+    if (editor().pps === this.#fitted) this.fit();
   }
 
   /** The time in `anchor`, by itself the playhead's, stays where it is on the screen. */

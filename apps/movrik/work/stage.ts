@@ -4,6 +4,7 @@ import type { Player } from "../playing/player.ts";
 /** What the tools ask of the time line. */
 interface Lanes {
   fit(): void;
+  fitAgain(): void;
   setZoom(pps: number): void;
 }
 

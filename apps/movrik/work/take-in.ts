@@ -2,8 +2,10 @@ import { pickFiles } from "#common/files.ts";
 import { refuse } from "#kit/notices/refuse.ts";
 import { toast } from "#kit/notices/toast.ts";
 import { addMedia, lengthOf } from "../edit/placing.ts";
+import { soundsRunningOn } from "../edit/running-on.ts";
 import { importFiles } from "../library/import.ts";
 import type { MovrikMedia } from "../library/records.ts";
+import { END_WITH_PICTURES, endSounds } from "./commands.ts";
 import { playerNow, timelineNow } from "./stage.ts";
 import { change, editor, filmBefore } from "./work.ts";
 
@@ -25,11 +27,24 @@ export async function takeFiles(files: readonly File[], done: (count: number) =>
 }
 const imported = (count: number) => (count ? `Imported ${count} file${count === 1 ? "" : "s"}` : "Nothing imported");
 
+const OFFER_MS = 8000;
+
+/** Whoever lays a song under their pictures seldom wants it to play on over a black film. `said`: what was just told. */
+export function offerEnd(said = ""): void {
+  const film = filmBefore();
+  const sounds = soundsRunningOn(film);
+  if (!sounds.length) return;
+  // They may be in another film by then.
+  const action = () => editor().film?.id === film.id && endSounds(sounds);
+  toast(`${said}The sound plays on after the last picture.`, OFFER_MS, { label: END_WITH_PICTURES, action });
+}
+
 /** At the end of its track. `goesThere`: the playhead goes to it. */
 export function append(item: MovrikMedia, goesThere = true): void {
   const { film, clip } = addMedia(filmBefore(), item);
   change(film, { sel: [clip.id] });
   if (goesThere) playerNow()?.seek(clip.start);
+  if (item.kind === "audio") offerEnd();
 }
 
 /** Whoever imports in a film wants them in it: one after the other, in one step. */
@@ -48,6 +63,7 @@ export async function importHere(files: readonly File[], at?: { track: string; s
   // Of several none is chosen: the next swipe means the time line, not the last of them.
   change(film, { sel: items.length > 1 ? [] : [film.clips.at(-1)!.id] });
   if (isFirst) timelineNow()?.fit();
+  if (items.some(({ kind }) => kind === "audio")) offerEnd(`${imported(items.length)}. `);
 }
 
 export const pickHere = async (): Promise<void> => importHere(await pickFiles(MEDIA));

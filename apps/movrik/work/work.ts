@@ -130,6 +130,10 @@ function stepped(isDone: boolean, nothing?: string) {
   if (work.doc.title !== title) work.doc = { ...work.doc, title };
   keepProject(work.doc);
   show(work.doc);
+  backIntoFilm();
+}
+/** The playhead of a film that has become shorter. */
+export function backIntoFilm(): void {
   const player = playerNow();
   if (player && player.t > player.duration) player.seek(player.duration);
 }
