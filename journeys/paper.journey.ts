@@ -187,9 +187,11 @@ test("the whole browser is killed while somebody writes without a pause: what is
     await connect(context, server, cookie);
     page = context.pages()[0]!;
     await page.goto(`${browser.address}desk.html`);
-    written = await page.getByLabel("The piece").inputValue();
+    // What was typed comes back a moment after the page.
+    const back = () => page.getByLabel("The piece").inputValue();
+    await expect.poll(async () => (await back()).length).toBeGreaterThanOrEqual(safe);
+    written = await back();
     expect(text.startsWith(written)).toBe(true);
-    expect(written.length).toBeGreaterThanOrEqual(safe);
   }
   await browser.close(context);
 });
