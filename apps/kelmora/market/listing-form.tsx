@@ -52,7 +52,7 @@ async function list(draft: ListingBody, onKept: () => void): Promise<Answer> {
 function ListingForm({ close }: { close: (isDone?: boolean) => void }) {
   const member = useMember();
   const form = useListingForm(EMPTY);
-  const { draft, error, send } = useSending(form, list, "Your enterprise is listed.");
+  const { draft, error, showOther, send } = useSending(form, list, "Your enterprise is listed.");
   const field = <Key extends keyof ListingBody>(name: Key) => ({ ...form.field(name), value: draft[name] });
   const action = async () => {
     const isDone = await send();
@@ -65,6 +65,7 @@ function ListingForm({ close }: { close: (isDone?: boolean) => void }) {
       close={() => close()}
       button={{ label: "List it", action }}
       isBack={form.isBack && hasWords(draft)}
+      showOther={showOther}
       error={error}
     >
       <p>

@@ -18,6 +18,7 @@ interface Form<Draft> {
   readonly isTyped: boolean;
   set(change: Partial<Draft & Closable>): void;
   forget(): void;
+  showOther?: () => void;
 }
 
 /** `onKept` is called when what was typed is safe without the form. */
@@ -34,16 +35,21 @@ export function useSending<Draft extends object>(form: Form<Draft>, send: Send<D
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens and when it closes
   useEffect(() => {
     isOpen.current = true;
-    if (form.draft.isClosed) tellClosed(false);
     return () => {
       if (isOpen.current && latest.current.isTyped) tellClosed(true);
       isOpen.current = false;
     };
   }, []);
+  // Also what comes into the open form from another window.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever it says so
+  useEffect(() => {
+    if (form.draft.isClosed) tellClosed(false);
+  }, [form.draft.isClosed]);
   return {
     /** While it is on its way the form may be empty already, and somebody is still reading it. */
     draft: sending ?? form.draft,
     error,
+    showOther: sending ? undefined : form.showOther,
     /** Answers whether it is done. */
     async send(): Promise<boolean> {
       const { isClosed: _isClosed, ...rest } = form.draft;
@@ -88,12 +94,14 @@ interface Props {
   button: { label: string; action: () => unknown };
   /** Something in it was typed before the page ended. */
   isBack?: boolean;
+  /** Something was typed in another window too. */
+  showOther?: () => void;
   error?: string;
   children: ReactNode;
 }
 
 /** A form over the planet. Closing it loses nothing. */
-export const Sheet = ({ title, close, button, isBack, error, children }: Props) => (
+export const Sheet = ({ title, close, button, isBack, showOther, error, children }: Props) => (
   <Dialog
     title={title}
     className="planet-sheet"
@@ -101,6 +109,14 @@ export const Sheet = ({ title, close, button, isBack, error, children }: Props) 
     buttons={[{ label: "Close" }, { ...button, primary: true }]}
   >
     {isBack && <p className="sheet-back">This is what you were typing when the application closed.</p>}
+    {showOther && (
+      <p className="sheet-back sheet-other">
+        You were typing in another window too.
+        <button type="button" className="btn" onClick={showOther}>
+          Show the other text
+        </button>
+      </p>
+    )}
     {children}
     {error && <Problem>{error}</Problem>}
   </Dialog>

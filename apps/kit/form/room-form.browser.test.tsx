@@ -22,6 +22,29 @@ function Desk({ who: _who }: { who: string }) {
     </>
   );
 }
+function TwoWindows() {
+  const { field, set, forget, showOther } = usePost({ text: "", pin: "" });
+  const refused = () => {
+    forget();
+    set({ text: "Refused" });
+  };
+  return (
+    <>
+      <Field label="Text" {...field("text")} />
+      <button type="button" onClick={forget}>
+        Send
+      </button>
+      <button type="button" onClick={refused}>
+        Try
+      </button>
+      {showOther && (
+        <button type="button" onClick={showOther}>
+          Other
+        </button>
+      )}
+    </>
+  );
+}
 const text = () => page.getByLabelText("Text");
 const drafts = async () => {
   await flushSavers();
@@ -67,4 +90,42 @@ test("after the end of a page only the own form comes back", async () => {
   await render(<Desk who={owner} />);
   await expect.element(text().last()).toHaveValue("Half a");
   await expect.element(page.getByRole("button").last()).toHaveTextContent("back");
+});
+
+test("what was typed in further windows waits: nothing is lost, and what was sent leaves nothing", async () => {
+  owner = "efua";
+  const button = page.getByRole("button", { name: "Send" });
+  const other = page.getByRole("button", { name: "Other" });
+  const stored = async () => {
+    await flushSavers();
+    const keys = await store.keys("draft:fennic:efua:");
+    return (await Promise.all(keys.map((key) => store.get<{ draft: { text: string } }>(key))))
+      .map((kept) => kept?.draft.text)
+      .sort();
+  };
+  await render(<TwoWindows />);
+  await text().fill("Here");
+  for (const text of ["Bees", "Bread"]) await store.set(`draft:fennic:efua:${text}`, { form: "post", draft: { text } });
+  await bringDraftsBack(
+    "fennic",
+    () => undefined,
+    () => {},
+  );
+  // It does not change under the hands of whoever types.
+  await expect.element(text()).toHaveValue("Here");
+  await other.click();
+  await expect.element(text()).toHaveValue("Bees");
+  await button.click();
+  await expect.element(text()).toHaveValue("Bread");
+  await expect.poll(stored).toEqual(["Bread", "Here"]);
+  // What is refused after it has left the form does not take another's place.
+  await page.getByRole("button", { name: "Try" }).click();
+  await expect.element(text()).toHaveValue("Refused");
+  await expect.poll(stored).toEqual(["Here", "Refused"]);
+  await button.click();
+  await expect.element(text()).toHaveValue("Here");
+  await expect.element(other).not.toBeInTheDocument();
+  await button.click();
+  await expect.element(text()).toHaveValue("");
+  await expect.poll(stored).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import { type ChangeEvent, useEffect } from "react";
 import { create } from "zustand";
+import { uid } from "#common/ids.ts";
 import { kitSettings } from "../settings.ts";
 import { type DraftKeeper, keepDraft, onDraftBack } from "./kept-drafts.ts";
 
@@ -10,7 +11,7 @@ interface Settings<Draft> {
   name: string;
   /** Fields that are never stored, such as a password. */
   secret?: readonly (keyof Draft)[];
-  /** What was typed in two windows, as one. Without it the other one comes back when this one is sent. */
+  /** What was typed in two windows, as one. Without it the second waits behind the first. */
   join?: (one: Partial<Draft>, other: Partial<Draft>) => Partial<Draft>;
 }
 
@@ -21,50 +22,61 @@ interface Settings<Draft> {
  */
 export function roomForm<Draft extends object>({ name, secret = [], join }: Settings<Draft>) {
   interface Typed {
+    readonly id: string;
     readonly draft: Partial<Draft>;
     /** It was typed before the page ended. */
     readonly isBack: boolean;
   }
-  const NOTHING: Typed = { draft: {}, isBack: false };
-  const useAll = create<{ readonly [owner: string]: Typed }>()(() => ({}));
+  type All = readonly [Typed, ...Typed[]];
+  const untouched = (id: string): Typed => ({ id, draft: {}, isBack: false });
+  /** The first one is in the form. The others were typed in further windows, and wait until it is sent or given up. */
+  const useAll = create<{ readonly [owner: string]: All }>()(() => ({}));
   const keepers = new Map<string, DraftKeeper>();
   const ownerNow = () => `@${kitSettings.owner?.() ?? ""}`;
+  const allOf = (owner: string): All => useAll.getState()[owner] ?? [untouched(owner)];
+  const typedBy = (owner: string) => allOf(owner).filter(({ draft }) => Object.keys(draft).length);
 
-  const keep = (owner: string) => {
-    const { draft } = useAll.getState()[owner] ?? NOTHING;
+  const keep = ({ id, draft }: Typed) => {
     const told = Object.entries(draft).filter(([key]) => !secret.includes(key as keyof Draft));
     if (!told.length) return;
-    const keeper = keepers.get(owner) ?? keepDraft();
-    keepers.set(owner, keeper);
+    const keeper = keepers.get(id) ?? keepDraft();
+    keepers.set(id, keeper);
     keeper.keep({ form: name, given: {}, draft: Object.fromEntries(told) });
   };
   onDraftBack(name, ({ draft }, key) => {
-    const here = useAll.getState()[ownerNow()]?.draft ?? {};
-    if (join && Object.keys(here).length) {
-      useAll.setState({ [ownerNow()]: { draft: join(here, draft), isBack: true } });
-      keep(ownerNow());
+    const owner = ownerNow();
+    const [here, ...others] = typedBy(owner);
+    if (join && here) {
+      const joined = { ...here, draft: join(here.draft, draft), isBack: true };
+      useAll.setState({ [owner]: [joined, ...others] });
+      keep(joined);
       keepDraft(key).forget();
       return;
     }
-    keepers.set(ownerNow(), keepDraft(key));
-    useAll.setState({ [ownerNow()]: { draft, isBack: true } });
+    const back = { id: here ? uid() : allOf(owner)[0].id, draft, isBack: true };
+    keepers.set(back.id, keepDraft(key));
+    useAll.setState({ [owner]: here ? [here, ...others, back] : [back] });
     // From now on it is open here, and no other window opens it too.
-    keep(ownerNow());
+    keep(back);
   });
 
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each form, outside any drawing
   return function useRoomForm(opened: Draft) {
     const owner = ownerNow();
-    const { draft: typed, isBack } = useAll((all) => all[owner]) ?? NOTHING;
+    const [{ id, draft: typed, isBack }, ...waiting] = useAll((all) => all[owner]) ?? [untouched(owner)];
     const draft = { ...opened, ...typed };
     // Somebody who has left the room is not led back to it at the next start.
-    useEffect(() => () => keep(owner), [owner]);
+    useEffect(() => () => allOf(owner).forEach(keep), [owner]);
 
+    /** A form that holds everything in one has no others behind it. */
+    const own = () => (join ? allOf(owner)[0].id : id);
+    /** What was refused after it had left the form comes back before the one that took its place. */
     const set = (change: Partial<Draft>) => {
-      useAll.setState((all) => ({
-        [owner]: { ...(all[owner] ?? NOTHING), draft: { ...all[owner]?.draft, ...change } },
-      }));
-      keep(owner);
+      const id = own();
+      const before = allOf(owner).find((one) => one.id === id);
+      const now = { id, isBack: false, ...before, draft: { ...before?.draft, ...change } };
+      useAll.setState({ [owner]: [now, ...typedBy(owner).filter((one) => one.id !== id)] });
+      keep(now);
     };
     return {
       draft,
@@ -84,11 +96,21 @@ export function roomForm<Draft extends object>({ name, secret = [], join }: Sett
         checked: draft[key] as boolean,
         onChange: ({ target }: ChangeEvent<HTMLInputElement>) => set({ [key]: target.checked } as Partial<Draft>),
       }),
-      /** It was sent, or given up. */
+      /** Shows what was typed in another window, and this one waits. Nothing when there is no other. */
+      showOther: waiting.length
+        ? () => {
+            const [first, ...others] = typedBy(owner);
+            const [next, ...rest] = others;
+            if (first && next) useAll.setState({ [owner]: [next, ...rest, first] });
+          }
+        : undefined,
+      /** It was sent, or given up. What was typed in another window takes its place. */
       forget() {
-        keepers.get(owner)?.forget();
-        keepers.delete(owner);
-        useAll.setState({ [owner]: NOTHING });
+        const id = own();
+        keepers.get(id)?.forget();
+        keepers.delete(id);
+        const [next = untouched(uid()), ...others] = typedBy(owner).filter((one) => one.id !== id);
+        useAll.setState({ [owner]: [next, ...others] });
       },
     };
   };

@@ -53,7 +53,7 @@ function Writing({ place, close }: Props) {
   const unities = useMember()?.coins.UN ?? 0;
   const { charters } = useWorld();
   const form = useDispatchForm({ ...EMPTY, ...place });
-  const { draft, error, send } = useSending(form, postDispatch, "Published to the stream.");
+  const { draft, error, showOther, send } = useSending(form, postDispatch, "Published to the stream.");
   // Where it goes is kept with the words: what was typed for a tribe must not stand before all the world after a restart.
   const set = (change: Partial<Draft>) => {
     const { scope, region, tribe } = draft;
@@ -78,6 +78,7 @@ function Writing({ place, close }: Props) {
       close={close}
       button={{ label: "Publish", action: send }}
       isBack={form.isBack && hasWords(draft)}
+      showOther={showOther}
       error={error}
     >
       <fieldset className="sheet-part">

@@ -36,7 +36,7 @@ export function useHalfChartered(): void {
 function CharterForm({ region, close }: { region?: string; close: (name?: string) => void }) {
   const member = useMember();
   const form = useCharterForm({ ...EMPTY, ...(region && { region }) });
-  const { draft, error, send } = useSending(form, fileCharter, "The charter is struck.");
+  const { draft, error, showOther, send } = useSending(form, fileCharter, "The charter is struck.");
   // The continent goes with the words, also one that nobody has chosen by hand: the tags are its own.
   const set = (change: Partial<CharterDraft>) => form.set({ region: draft.region, ...change });
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens
@@ -59,6 +59,7 @@ function CharterForm({ region, close }: { region?: string; close: (name?: string
       close={() => close()}
       button={{ label: "Strike the charter", action: strike }}
       isBack={form.isBack && hasWords(draft)}
+      showOther={showOther}
       error={error}
     >
       <p>
