@@ -27,6 +27,7 @@ test("joins without a network, goes over to Kelmora, and Back returns to each li
     return appFrame(page, app);
   };
   const neighbor = await open("kelmora");
+  await neighbor.getByRole("button", { name: "Me", exact: true }).click();
   await neighbor.getByRole("button", { name: "Privacy" }).click();
   await open("pellandu");
 
