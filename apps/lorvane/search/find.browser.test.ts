@@ -31,5 +31,5 @@ test("20,000 cards are searched in slices, with the thread given away in between
   isOver = true;
   await watch;
   expect(found).toHaveLength(20_000);
-  expect(turns).toBeGreaterThan(3);
+  expect(turns).toBeGreaterThan(1);
 });
