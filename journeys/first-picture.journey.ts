@@ -52,7 +52,8 @@ test("an application shows how it was left before its code has come, and does wh
 });
 
 test("the very first start shows Home and Pennack's welcome before any code; whoever has books never reads it", async () => {
-  phone = await startPhone({ at: "manifest" });
+  // A plain file: a shell that had run here would leave its mark with its last breath, and nobody be new.
+  phone = await startPhone({ at: "first-picture.js" });
   const { page, context, address, failures } = phone;
   let release = () => {};
   let held = Promise.resolve();
@@ -67,7 +68,6 @@ test("the very first start shows Home and Pennack's welcome before any code; who
     if (Boolean(route.request().frame().parentFrame()) === inFrame) await held;
     await route.continue();
   });
-  await page.evaluate(() => localStorage.clear());
   hold();
   await page.goto(address, { waitUntil: "commit" });
   await page.getByRole("heading", { name: /One studio/ }).waitFor();
