@@ -1,6 +1,6 @@
 import { commit, type Deed } from "./ledger.ts";
 import type { Member } from "./member.ts";
-import { KU_RANKS, kuRank, rankName, rankOfCourses, type Wallet } from "./standing.ts";
+import { KU_RANKS, kuRank, NAVIGATOR, rankName, rankOfCourses, WARRIOR, type Wallet } from "./standing.ts";
 
 /**
  * What the laws of the house earn. Each answers what has happened, and the house that asked finds its words. Those that
@@ -37,9 +37,6 @@ export const attendEvent = (label = "event"): boolean =>
 /** What a deed outside the university counts. */
 const creditOf = ({ brother }: Pick<Member, "brother">): string =>
   brother ? "Full credit." : "Banked at half credit pending fraternity.";
-
-const NAVIGATOR = 1;
-const WARRIOR = 3;
 
 /** An hour in a circle, which those above Crew hold for the others. */
 export const sitCircle = (): "held" | "visitor" | "below" =>

@@ -1,6 +1,8 @@
 /** The ladder that everybody climbs, by rank. */
 export const RANKS = ["Crew", "Navigator", "Cartographer", "Warrior", "Chief", "Pellandu"] as const;
 export const TOP_RANK = RANKS.length - 1;
+/** What opens at which of them. */
+export const [NAVIGATOR, CARTOGRAPHER, WARRIOR, CHIEF] = [1, 2, 3, 4] as const;
 
 const clamped = (rank: unknown) => Math.min(TOP_RANK, Math.max(0, Math.trunc(Number(rank)) || 0));
 

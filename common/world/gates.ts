@@ -1,4 +1,5 @@
 import type { Member } from "../members/member.ts";
+import { NAVIGATOR, WARRIOR } from "../members/standing.ts";
 
 /** Says what somebody lacks for what they are about to do, or nothing. */
 export type Gate<Draft> = (draft: Draft, member: Member) => string | undefined;
@@ -33,10 +34,6 @@ export interface DispatchDraft {
   /** The dispatch that is shared. */
   readonly from?: string;
 }
-
-export const NAVIGATOR = 1;
-export const WARRIOR = 3;
-export const CHIEF = 4;
 
 /** What a dispatch costs, in $UN: speaking in a tribe does, carrying something there doesn't. */
 export const costOf = ({ scope, kind }: Pick<DispatchDraft, "scope" | "kind">): number =>

@@ -1,8 +1,9 @@
 import type { Answer } from "#common/members/details.ts";
 import { session } from "#common/members/ledger.ts";
 import type { Member } from "#common/members/member.ts";
+import { NAVIGATOR } from "#common/members/standing.ts";
 import { askListings, type ListingBody, removeListing as removeShared, sendListing } from "#common/world/client.ts";
-import { firstShut, type Gate, NAVIGATOR, standing } from "#common/world/gates.ts";
+import { firstShut, type Gate, standing } from "#common/world/gates.ts";
 import { isShared, type Listing } from "#common/world/records.ts";
 import { withRecord } from "#kit/records/with-record.ts";
 import { keepFirst } from "../world/keep-first.ts";

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
+import { NAVIGATOR } from "#common/members/standing.ts";
 import { useMember } from "#common/members/use-member.ts";
-import { NAVIGATOR } from "#common/world/gates.ts";
 import { go } from "../frame/places.ts";
 import { Sheet } from "./sheet.tsx";
 

@@ -1,8 +1,9 @@
 import type { Answer } from "#common/members/details.ts";
 import { session } from "#common/members/ledger.ts";
 import type { Member } from "#common/members/member.ts";
+import { CHIEF, NAVIGATOR, WARRIOR } from "#common/members/standing.ts";
 import { askWorld, type CharterBody, sendCharter } from "#common/world/client.ts";
-import { CHIEF, firstShut, type Gate, NAVIGATOR, standing, WARRIOR } from "#common/world/gates.ts";
+import { firstShut, type Gate, standing } from "#common/world/gates.ts";
 import type { Charter } from "#common/world/records.ts";
 import { keepFirst } from "./keep-first.ts";
 import { kept, localId } from "./kept.ts";

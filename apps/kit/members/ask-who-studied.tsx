@@ -1,9 +1,8 @@
+import { counted } from "#common/counted.ts";
 import { sealedIn } from "#common/members/learner.ts";
 import { claim, unclaimed } from "#common/members/shared-record.ts";
 import { modal } from "#kit/notices/dialog.tsx";
 import { refuse } from "#kit/notices/refuse.ts";
-
-const count = (n: number, one: string) => `${n} ${n === 1 ? one : `${one}s`}`;
 
 /** Somebody has studied here without signing in. Two people may share a phone: only they know who it was. */
 export async function askWhoStudied(): Promise<void> {
@@ -21,8 +20,8 @@ export async function askWhoStudied(): Promise<void> {
   await modal(
     "Was that you?",
     <p>
-      Somebody has studied on this phone without signing in: {count(lessons, "lesson")},{" "}
-      {count(sealedIn(record).length, "sealed course")}, {record.xp} XP. If it was you, it belongs on your record.
+      Somebody has studied on this phone without signing in: {counted(lessons, "lesson")},{" "}
+      {counted(sealedIn(record).length, "sealed course")}, {record.xp} XP. If it was you, it belongs on your record.
     </p>,
     [{ label: "Somebody else" }, { label: "It was me", primary: true, action: take }],
   ).closed;

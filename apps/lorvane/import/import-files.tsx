@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { counted } from "#common/counted.ts";
 import { pickFiles } from "#common/files.ts";
 import { Field } from "#kit/form/fields.tsx";
 import { ask, Dialog, modal } from "#kit/notices/dialog.tsx";
@@ -81,8 +82,6 @@ async function restore(name: string, backup: Extract<Material, { is: "backup" }>
   toast("Backup restored.");
 }
 
-const plural = (count: number, word: string) => `${count} ${word}${count === 1 ? "" : "s"}`;
-
 /** Takes files in, one after the other: a backup is added to the library, everything else becomes a guide. */
 export async function importFiles(files: readonly File[], courseId: string | null = chosenCourse()): Promise<void> {
   const made: Guide[] = [];
@@ -99,7 +98,7 @@ export async function importFiles(files: readonly File[], courseId: string | nul
     }
   if (!made.length) return;
   const items = made.reduce((sum, guide) => sum + guide.items, 0);
-  const shelved = `Shelved ${plural(made.length, "guide")} · found ${plural(items, "study item")}`;
+  const shelved = `Shelved ${counted(made.length, "guide")} · found ${counted(items, "study item")}`;
   // The last word would hide why another file is missing.
   if (failed.length) toast([shelved, ...failed].join(". "), 2 * FAILED_MS);
   else toast(shelved, 4000);

@@ -1,3 +1,4 @@
+import { counted } from "#common/counted.ts";
 import { fileNameOf, pickFiles } from "#common/files.ts";
 import { saveFile } from "#kit/files/save.ts";
 import { askText } from "#kit/notices/ask-text.tsx";
@@ -39,7 +40,7 @@ export function newMenu(anchor: Element): void {
   ]);
 }
 
-const added = (count: number) => `Added ${count} item${count === 1 ? "" : "s"} to your library.`;
+const added = (count: number) => `Added ${counted(count, "item")} to your library.`;
 export const importList = (files: readonly File[]): Promise<unknown> => takeFiles(files, added);
 export const importMedia = (): void => told(async () => importList(await pickFiles(MEDIA)))();
 

@@ -1,3 +1,4 @@
+import { counted } from "#common/counted.ts";
 import { Icon } from "#kit/icons/icon.tsx";
 import { Empty } from "#kit/parts/panel.tsx";
 import { SearchField } from "#kit/parts/search-field.tsx";
@@ -5,7 +6,7 @@ import { Tabs } from "#kit/parts/segments.tsx";
 import { Room } from "#kit/rooms/room.tsx";
 import { movrik } from "../library/records.ts";
 import { importMedia, newMenu } from "./changes.tsx";
-import { count, newestFirst, Word } from "./home-room.tsx";
+import { newestFirst, Word } from "./home-room.tsx";
 import { change, type Places, search, useSearch, wordsOf } from "./places.ts";
 import { megabytes } from "./preview.tsx";
 import { MediaTile, ProjectTile, StartTile } from "./tiles.tsx";
@@ -24,7 +25,7 @@ export function ProjectsRoom({ show = "recent" }: Places["projects"]) {
   const projects = kept.filter(({ title }) => title.toLowerCase().includes(words));
   const isWhole = show !== "favorites" && !words;
   return (
-    <Room className="movrik-grid" title="Projects" sub={count(all.length, "project")}>
+    <Room className="movrik-grid" title="Projects" sub={counted(all.length, "project")}>
       <Word>projects</Word>
       <Tabs
         label="Which projects"
@@ -67,7 +68,7 @@ export function LibraryRoom({ show = "all" }: Places["library"]) {
     <Room
       className="movrik-grid"
       title="Library"
-      sub={`${count(items.length, "ITEM", "ITEMS")} · ${megabytes(size)} MB`}
+      sub={`${counted(items.length, "ITEM", "ITEMS")} · ${megabytes(size)} MB`}
       actions={
         <button type="button" className="btn primary" onClick={importMedia}>
           <Icon name="plus" size={18} /> Import

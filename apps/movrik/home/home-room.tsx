@@ -1,4 +1,5 @@
 import { type ReactNode, type Ref, useRef } from "react";
+import { counted } from "#common/counted.ts";
 import { FOLDED, useMedia } from "#kit/fold/media.ts";
 import { Room } from "#kit/rooms/room.tsx";
 import { movrik } from "../library/records.ts";
@@ -8,8 +9,6 @@ import { MediaTile, ProjectTile, StartTile } from "./tiles.tsx";
 
 export const newestFirst = <T extends { updated?: number; created: number }>(all: readonly T[]): T[] =>
   all.toSorted((a, b) => (b.updated ?? b.created) - (a.updated ?? a.created));
-export const count = (number: number, one: string, several = `${one}s`): string =>
-  `${number} ${number === 1 ? one : several}`;
 
 const Section = ({ title, sub, children }: { title: string; sub?: string; children: ReactNode }) => (
   <section>
@@ -47,7 +46,7 @@ export function HomeRoom() {
     <Room
       className="movrik-home"
       title={isFolded ? "Tavrin Movrik" : "Home"}
-      sub={`${count(projects.length, "PROJECT", "PROJECTS")} · ${media.length} IN LIBRARY`}
+      sub={`${counted(projects.length, "PROJECT", "PROJECTS")} · ${media.length} IN LIBRARY`}
     >
       <Word ref={word}>home</Word>
       <div
@@ -85,7 +84,7 @@ export function HomeRoom() {
             />
           </div>
         </Section>
-        <Section title="continue" sub={count(projects.length, "project")}>
+        <Section title="continue" sub={counted(projects.length, "project")}>
           {projects.length ? (
             <div className="tiles">
               {projects.slice(0, 7).map((project, at) => (
@@ -96,7 +95,7 @@ export function HomeRoom() {
             <Nothing title="nothing here yet">Start a new video and it will wait for you here.</Nothing>
           )}
         </Section>
-        <Section title="new in your library" sub={count(items.length, "item")}>
+        <Section title="new in your library" sub={counted(items.length, "item")}>
           {items.length ? (
             <div className="tiles small">
               {items.slice(0, 10).map((item, at) => (

@@ -1,3 +1,4 @@
+import { counted } from "#common/counted.ts";
 import { pickFiles } from "#common/files.ts";
 import { refuse } from "#kit/notices/refuse.ts";
 import { toast } from "#kit/notices/toast.ts";
@@ -15,7 +16,7 @@ const LONG_MS = 60_000;
 /** Files on their way into the library, with what there is to say: `done` in the end. */
 export async function takeFiles(files: readonly File[], done: (count: number) => string): Promise<MovrikMedia[]> {
   if (!files.length) return [];
-  toast(`Importing ${files.length} file${files.length === 1 ? "" : "s"}…`, LONG_MS);
+  toast(`Importing ${counted(files.length, "file")}…`, LONG_MS);
   try {
     const items = await importFiles(files, { onProgress: (name) => toast(`Importing ${name}…`, LONG_MS) });
     toast(done(items.length));
@@ -25,7 +26,7 @@ export async function takeFiles(files: readonly File[], done: (count: number) =>
     return [];
   }
 }
-const imported = (count: number) => (count ? `Imported ${count} file${count === 1 ? "" : "s"}` : "Nothing imported");
+const imported = (count: number) => (count ? `Imported ${counted(count, "file")}` : "Nothing imported");
 
 const OFFER_MS = 8000;
 

@@ -1,19 +1,16 @@
 import { type ReactNode, useState } from "react";
 import { contributePlan, sitCircle } from "#common/members/earning.ts";
-import { COINS, rankName } from "#common/members/standing.ts";
+import { CARTOGRAPHER, NAVIGATOR, rankName, WARRIOR } from "#common/members/standing.ts";
 import { useMember } from "#common/members/use-member.ts";
-import { COIN_INFO } from "#content/world/site-texts.ts";
 import type { TribeKind } from "#content/world/tribes.ts";
-import { refuse } from "#kit/notices/refuse.ts";
 import { toast } from "#kit/notices/toast.ts";
 import { Crossing } from "../crossing/crossing.tsx";
+import { CoinChips } from "../frame/coin-chips.tsx";
 import { hrefOf } from "../site/addresses.ts";
 import { Door } from "../site/door.tsx";
 import { living } from "../site/living.tsx";
-import { opened } from "../site/member.ts";
+import { doDeed } from "../site/member.ts";
 import { KindGlyph } from "./drawings.tsx";
-
-const [NAVIGATOR, CARTOGRAPHER, WARRIOR] = [1, 2, 3];
 
 const WHERE = { visitor: "Sign in first — the ledger needs a name." } as const;
 const below = (rank: string, mine: number) => `This opens at ${rank} standing — you are ${rankName(mine)}.`;
@@ -50,12 +47,7 @@ function useOnce(deed: () => void): readonly [busy: boolean, start: () => Promis
   const [busy, setBusy] = useState(false);
   const start = async () => {
     setBusy(true);
-    try {
-      await opened();
-      deed();
-    } catch (error) {
-      refuse(error);
-    }
+    await doDeed(deed);
     setBusy(false);
   };
   return [busy, start];
@@ -79,13 +71,7 @@ export const Wallet = living("domains/members-part.tsx#wallet", () => {
     );
   return (
     <div className="wallet">
-      <p className="coin-chips">
-        {COINS.map((coin) => (
-          <span key={coin} title={COIN_INFO[coin]}>
-            <b>${coin}</b> {member.coins[coin] ?? 0}
-          </span>
-        ))}
-      </p>
+      <CoinChips coins={member.coins} />
       <button type="button" className="btn outline" disabled={busy} onClick={() => void sit()}>
         Sit a circle session · +1 $UN
       </button>
@@ -120,7 +106,7 @@ export const Board = living("domains/members-part.tsx#board", ({ tribes }: { tri
   const rank = member?.rank ?? 0;
   const action = ({ regionId }: Tribe): ReactNode =>
     member ? (
-      <Crossing to={`domains/${regionId}.html`}>Speak there · 1 $UN →</Crossing>
+      <Crossing to={`domains/${regionId}.html`}>{rank < NAVIGATOR ? "Read there →" : "Speak there · 1 $UN →"}</Crossing>
     ) : (
       <a href={hrefOf("login.html")}>Sign in to enter</a>
     );
@@ -155,7 +141,7 @@ export const LibraryDoor = living(
   ({ library, land }: { library: string; land: string }) => {
     const member = useMember();
     const [busy, lay] = useOnce(() => {
-      if (contributePlan(library, land)) toast(`Your plan is laid in ${library} — acquisition dated.`, 4000);
+      if (contributePlan(library, land)) toast(`“Contributed to ${library}” stands on your record.`, 4000);
       else toast(member ? below("Warrior", member.rank) : WHERE.visitor, 4000);
     });
     if ((member?.rank ?? 0) >= WARRIOR)

@@ -2,6 +2,7 @@ import { OSMERA_STORIES } from "#content/stories/edition.ts";
 import { FromTheDesk } from "../desk/latest.tsx";
 import { SiteFrame } from "../frame/site-frame.tsx";
 import { Door } from "../site/door.tsx";
+import { EDITION_DATE } from "../story/edition-date.ts";
 import { PaperFooter } from "../story/footer.tsx";
 import { Album } from "./album.tsx";
 import { HeadSearch, SubBanner, Ticker } from "./bands.tsx";
@@ -20,8 +21,6 @@ const DOORS = [
   ["Downloads", "downloads/index.html"],
 ] as const;
 
-const DATE = "Monday, November 16, 2026";
-
 export const Broadsheet = () => (
   <SiteFrame here="newspaper.html" doors={DOORS} search={<HeadSearch />} footer={<PaperFooter />}>
     <div className="broadsheet">
@@ -30,7 +29,7 @@ export const Broadsheet = () => (
         <h1>Osmera Pellandu</h1>
         <p className="dateline">
           <span>Vol. I · No. 1 · First edition · Price: Free</span>
-          <span>{DATE}</span>
+          <span>Monday, {EDITION_DATE}</span>
           <span>Self-hosted · No data harvested</span>
         </p>
       </header>

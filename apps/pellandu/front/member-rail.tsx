@@ -1,16 +1,17 @@
 import { useEffect, useState } from "react";
 import * as v from "valibot";
+import { counted } from "#common/counted.ts";
 import { mintThroughUnity, UNITY_PRICE } from "#common/members/earning.ts";
 import { commit } from "#common/members/ledger.ts";
 import type { Member } from "#common/members/member.ts";
-import { COINS, rankName } from "#common/members/standing.ts";
+import { rankName } from "#common/members/standing.ts";
 import { useMember } from "#common/members/use-member.ts";
 import { remembered } from "#common/remembered.ts";
-import { refuse } from "#kit/notices/refuse.ts";
 import { toast } from "#kit/notices/toast.ts";
+import { CoinChips } from "../frame/coin-chips.tsx";
 import { Door } from "../site/door.tsx";
 import { living } from "../site/living.tsx";
-import { opened } from "../site/member.ts";
+import { doDeed } from "../site/member.ts";
 import { type GameSave, importGame, pendingOf, readGame, summaryOf } from "./game-save.ts";
 
 const Settings = v.object({ motto: v.fallback(v.optional(v.string(), ""), "") });
@@ -22,18 +23,14 @@ const mottoOf = (member: Member | null) => {
   return member ? (own.success ? own.output.motto : "") : guest.read().motto;
 };
 
-async function keepMotto(motto: string): Promise<void> {
-  await opened();
-  try {
+const keepMotto = (motto: string) =>
+  doDeed(() => {
     const isMember = commit((deed) => {
       if (deed.member) deed.set({ settings: { ...(deed.member as { settings?: object }).settings, motto } } as object);
       return deed.member !== null;
     });
     if (!isMember && !guest.write({ motto })) toast("This phone has no room left, so the motto was not kept.");
-  } catch (error) {
-    refuse(error);
-  }
-}
+  });
 
 /** A line of one's own, which stands over the notebook. */
 function Motto({ member }: { member: Member | null }) {
@@ -67,14 +64,10 @@ const KIN = [
   ["⚜", "Charter a Tribe", 4, "A chartered banner answering to a Chief — the Owner counts."],
 ] as const;
 
-const mint = async () => {
-  await opened();
-  try {
+const mint = () =>
+  doDeed(() => {
     if (mintThroughUnity()) toast("Minted through Unity — 3 $UN → 1 $IN + 3 $LB.", 4000);
-  } catch (error) {
-    refuse(error);
-  }
-};
+  });
 
 const Standing = ({ member }: { member: Member }) => (
   <>
@@ -86,13 +79,7 @@ const Standing = ({ member }: { member: Member }) => (
         {rankName(member.rank)} · Tier {member.rank}
       </span>
     </p>
-    <p className="coin-chips">
-      {COINS.map((coin) => (
-        <span key={coin}>
-          <b>${coin}</b> {member.coins[coin] ?? 0}
-        </span>
-      ))}
-    </p>
+    <CoinChips coins={member.coins} />
     <button
       type="button"
       className="btn outline"
@@ -124,15 +111,11 @@ function Game({ member }: { member: Member | null }) {
     );
   const { name, rank, place, ev, bonded, circle, achievements, creds } = summaryOf(save);
   const pending = member ? pendingOf(save) : 0;
-  const add = async () => {
-    await opened();
-    try {
+  const add = () =>
+    doDeed(() => {
       const added = importGame(save);
       toast(added ? `Added ${added} from the World to your record.` : "Nothing new to add.");
-    } catch (error) {
-      refuse(error);
-    }
-  };
+    });
   return (
     <section className="rail-card">
       <p className="label">The World · from your game on this device</p>
@@ -141,7 +124,7 @@ function Game({ member }: { member: Member | null }) {
       </h3>
       <p>
         Now in <b>{place}</b> · Lifetime {ev} EV · {bonded ? "bonded, full credit" : "unbonded, half credit"}
-        {circle && ` · Lantern Circle ${circle}`} · {achievements} {achievements === 1 ? "achievement" : "achievements"}
+        {circle && ` · Lantern Circle ${circle}`} · {counted(achievements, "achievement")}
       </p>
       {creds.map((cred) => (
         <small key={cred}>{cred}</small>

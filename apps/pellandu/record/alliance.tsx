@@ -3,21 +3,13 @@ import { amountOf, kuHostEvent, kuJoin, kuPromote, kuSourceFunds } from "#common
 import { KU_RANKS, kuRank } from "#common/members/standing.ts";
 import { useMember } from "#common/members/use-member.ts";
 import { FigureField } from "#kit/form/fields.tsx";
-import { refuse } from "#kit/notices/refuse.ts";
 import { toast } from "#kit/notices/toast.ts";
 import { Door } from "../site/door.tsx";
 import { living } from "../site/living.tsx";
-import { opened } from "../site/member.ts";
+import { doDeed } from "../site/member.ts";
 
 /** Says what came of it, or why it could not be kept. */
-async function tell(work: () => string) {
-  await opened();
-  try {
-    toast(work(), 4000);
-  } catch (error) {
-    refuse(error);
-  }
-}
+const tell = (work: () => string) => doDeed(() => toast(work(), 4000));
 
 const JOINED = {
   joined: `Welcome to the alliance — ${KU_RANKS[0].name}.`,

@@ -1,16 +1,16 @@
+import { counted } from "#common/counted.ts";
 import { mintThroughUnity, UNITY_PRICE } from "#common/members/earning.ts";
 import type { LearnerRecord } from "#common/members/learner.ts";
 import type { Member, Seal } from "#common/members/member.ts";
 import { COINS, type Coin, rankName } from "#common/members/standing.ts";
 import { useLearner, useMember } from "#common/members/use-member.ts";
-import { refuse } from "#kit/notices/refuse.ts";
 import { toast } from "#kit/notices/toast.ts";
 import { Crossing } from "../crossing/crossing.tsx";
 import { signOut } from "../join/sign-out.ts";
 import { hrefOf } from "../site/addresses.ts";
 import { Door } from "../site/door.tsx";
 import { living } from "../site/living.tsx";
-import { opened } from "../site/member.ts";
+import { doDeed } from "../site/member.ts";
 import { coursesOf, nextRung, questOf } from "./standing.ts";
 
 const WALLET: Readonly<Record<Coin, readonly [name: string, meaning: string]>> = {
@@ -24,20 +24,15 @@ const WALLET: Readonly<Record<Coin, readonly [name: string, meaning: string]>> =
 };
 const NEWEST = 12;
 
-const count = (n: number, one: string) => `${n} ${n === 1 ? one : `${one}s`}`;
 const dayOf = (at: string) => {
   const day = new Date(at);
   return Number.isNaN(day.getTime()) ? "" : day.toLocaleDateString("en-US", { month: "short", day: "numeric" });
 };
 
-async function mint() {
-  await opened();
-  try {
+const mint = () =>
+  doDeed(() => {
     if (mintThroughUnity()) toast("Minted. 3 $UN became 1 $IN + 3 $LB.", 4000);
-  } catch (error) {
-    refuse(error);
-  }
-}
+  });
 
 const Visitor = () => (
   <section className="board-card middle for-visitors">
@@ -67,7 +62,7 @@ function Rank({ member }: { member: Member }) {
         {rankName(member.rank)} <small>TIER {member.rank}</small>
       </h2>
       <p className="soft">
-        {count(member.courses.length, "course")} sealed · {count(member.achievements.length, "seal")} on the record.
+        {counted(member.courses.length, "course")} sealed · {counted(member.achievements.length, "seal")} on the record.
       </p>
       {next ? (
         <>

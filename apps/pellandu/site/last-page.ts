@@ -12,7 +12,11 @@ export const lastPage = remembered("pellandu:last-page", Page, null);
 export function keepLastPage(): void {
   const keep = () => {
     const { pathname, search } = location;
-    lastPage.write({ path: pathname + search, title: document.querySelector("h1")?.textContent ?? "", read: scrollY });
+    // The link of a letter holds the key to an account.
+    if (new URLSearchParams(search).has("t")) return;
+    // Not its heading, which may greet somebody by name: another person may open the phone next.
+    const [title = ""] = document.title.split(/ [|·] /);
+    lastPage.write({ path: pathname + search, title, read: scrollY });
   };
   addEventListener("pagehide", keep);
   document.addEventListener("visibilitychange", () => document.hidden && keep());

@@ -2,12 +2,23 @@ import { lazily } from "#common/lazily.ts";
 import { session } from "#common/members/ledger.ts";
 import { openMembers } from "#common/members/open.ts";
 import { greet, newsText, onNews } from "#common/members/shared-record.ts";
+import { refuse } from "#kit/notices/refuse.ts";
 import { toast } from "#kit/notices/toast.ts";
 import { store } from "#kit/store/store.ts";
 import { arrive } from "../crossing/arrival.ts";
 
 /** Before anything of a member's may change. */
 export const opened = lazily(() => openMembers({ store, client: "web-1" }));
+
+/** Something for the record of whoever is here: when it can't be kept, it says why. */
+export async function doDeed(deed: () => void): Promise<void> {
+  await opened();
+  try {
+    deed();
+  } catch (error) {
+    refuse(error);
+  }
+}
 
 /** Once on each page: what the phone has forgotten of them comes back, and what the server knows. */
 export async function meet(): Promise<void> {
