@@ -18,6 +18,8 @@ test("only the two houses under their own names have a sister", () => {
 test.each([
   ["lorvane/course.html?c=CK-1", "#/learn/course/CK-1"],
   ["lorvane/passport.html", "#/learn/passport"],
+  ["member.html?u=ama", "#/member/ama"],
+  ["domains/deep-archive.html", "#/world/region/deep-archive"],
   ["lorvane/course.html", "#/"],
   ["constructor", "#/"],
   [null, "#/"],

@@ -28,6 +28,8 @@ export function roadTo(page: string): string {
   const path = pathname.slice(1);
   const course = searchParams.get("c");
   if (path === "lorvane/course.html" && course) return `#/learn/course/${encodeURIComponent(course)}`;
+  const handle = searchParams.get("u");
+  if (path === "member.html" && handle) return `#/member/${encodeURIComponent(handle)}`;
   const [, land] = /^domains\/([a-z-]+)\.html$/.exec(path) ?? [];
   if (land) return `#/world/region/${land}`;
   return Object.hasOwn(ROADS, path) ? ROADS[path]! : "#/";
