@@ -40,6 +40,7 @@ test("a loop inside a frame rests while the frame is hidden, and goes on after h
     const clock = performance.now.bind(performance);
     window.away = window.drawn = 0;
     performance.now = () => clock() + window.away;
+    new IntersectionObserver(([seen]) => { window.isSeen = seen.isIntersecting; }).observe(document.documentElement);
     whileShown(document.querySelector("div"), () => {
       window.drawn++;
       return untouchedFor() < 60_000;
@@ -47,7 +48,7 @@ test("a loop inside a frame rests while the frame is hidden, and goes on after h
   </script>`;
   holder.append(frame);
   document.body.append(holder);
-  const page = () => frame.contentWindow as Window & { away?: number; drawn?: number };
+  const page = () => frame.contentWindow as Window & { away?: number; drawn?: number; isSeen?: boolean };
   const drawnInAMoment = async () => {
     page().drawn = 0;
     await settle();
@@ -56,6 +57,8 @@ test("a loop inside a frame rests while the frame is hidden, and goes on after h
   await expect.poll(() => page().drawn).toBeGreaterThan(2);
   holder.hidden = true;
   await expect.poll(drawnInAMoment).toBe(0);
+  // On a busy machine nothing may be drawn for a moment, though the frame hasn't heard yet that it is hidden.
+  await expect.poll(() => page().isSeen).toBe(false);
   page().away = 120_000;
   holder.hidden = false;
   await expect.poll(() => page().drawn).toBeGreaterThan(2);
