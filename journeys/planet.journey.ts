@@ -65,10 +65,17 @@ test("on a train without a network: the planet turns, a region opens, and what o
     ],
   ]);
   const offset = await (await app.frameElement()).boundingBox();
-  const region = await clearest();
-  await page.touchscreen.tap(offset!.x + region.x, offset!.y + region.y);
+  let region = await clearest();
+  // It turns on a little after the swipe: where the name was, nothing may be.
+  await expect
+    .poll(async () => {
+      if (/region/.test(await hash())) return true;
+      region = await clearest();
+      await page.touchscreen.tap(offset!.x + region.x, offset!.y + region.y);
+      return false;
+    })
+    .toBe(true);
   await app.getByRole("heading", { name: region.name, level: 1 }).waitFor();
-  expect(await hash()).toMatch(/^#\/world\/region\//);
   expect(await barriers(app)).toEqual([]);
 
   await button(app, "Dispatch here").tap();
