@@ -12,7 +12,7 @@ import {
   trackById,
 } from "../film/film.ts";
 import type { MovrikMedia } from "../library/records.ts";
-import { closeUp, makeRoom } from "./closing-up.ts";
+import { closeUp, earliestOf, makeRoom } from "./closing-up.ts";
 import { deleteClips, duplicateClips, splitAt } from "./cutting.ts";
 import { moveClips, trimEnd, trimStart } from "./dragging.ts";
 import { addMedia, addOverlay, overlaps, settle } from "./placing.ts";
@@ -48,7 +48,7 @@ function edited(film: MovrikProject, { what, which, by }: Edit, isPhone: boolean
   const targets = snapPoints(film, 3, ids);
   const snap = (t: number) => snapTo(t, targets, 30);
   if (what === "start")
-    return settle(closed(trimStart(film, clip, by, snap, isPhone ? Number.NEGATIVE_INFINITY : 0).film), ids);
+    return settle(closed(trimStart(film, clip, by, snap, isPhone ? earliestOf(film, clip) : 0).film), ids);
   if (what === "end") return settle(closed(trimEnd(film, clip, by, snap, 8).film), ids);
   const { film: moved } = moveClips(film, [clip.id], clip, { dt: by, snap });
   const now = moved.clips.find(({ id }) => id === clip.id)!;
@@ -66,6 +66,6 @@ test("whatever is edited, no clip lies on another of its track, and the film ope
       }
       expect(readProject(JSON.parse(JSON.stringify(film)))).toEqual(JSON.parse(JSON.stringify(film)));
     }),
-    { numRuns: 300 },
+    { numRuns: 3000 },
   );
 });

@@ -41,6 +41,10 @@ export function closeUp(before: MovrikProject, film: MovrikProject): MovrikProje
   return above.reduce((now, { id }) => settle(now, new Set([id])), closed);
 }
 
+/** How early a clip may be made to begin: only what lies in the ground comes back to its place when the film closes up. */
+export const earliestOf = (film: MovrikProject, clip: MovrikClip): number =>
+  clip.track === groundOf(film) ? Number.NEGATIVE_INFINITY : 0;
+
 /** The pictures and titles after the clips in the ground make room for a copy of each. */
 export function makeRoom(film: MovrikProject, ids: readonly string[]): MovrikProject {
   const ground = groundOf(film);

@@ -1,6 +1,7 @@
 import { followPress, type Press, type PressHandlers } from "#common/press.ts";
 import { toast } from "#kit/notices/toast.ts";
 import { EdgeScroll } from "#kit/touch/edge-scroll.ts";
+import { earliestOf } from "../edit/closing-up.ts";
 import { splitClip } from "../edit/cutting.ts";
 import { moveClips, trimEnd, trimStart } from "../edit/dragging.ts";
 import { overlaps, settle } from "../edit/placing.ts";
@@ -204,7 +205,7 @@ export class Hand {
     this.#drag = {
       ...{ from, ids: new Set(ids), side, at: this.#ground.timeAt(press.fromX) },
       move: (dt, { y }) => {
-        if (side === "start") return trimStart(from, clip, dt, snap, closesUp() ? Number.NEGATIVE_INFINITY : 0);
+        if (side === "start") return trimStart(from, clip, dt, snap, closesUp() ? earliestOf(from, clip) : 0);
         if (side === "end") return trimEnd(from, clip, dt, snap, longest);
         return moveClips(from, ids, clip, { dt, snap, track: this.#trackFor(clip, y) });
       },
