@@ -1,7 +1,6 @@
-import { readFileSync } from "node:fs";
-import { createRequire } from "node:module";
 import type { Frame, FrameLocator, Locator, Page } from "playwright";
 import { afterEach, expect, test } from "vitest";
+import { barriersIn } from "./by-ear.ts";
 import { appFrame, startPhone } from "./phone.ts";
 
 const PAGE = "tavrin-apps/kelmora/index.html";
@@ -149,7 +148,6 @@ test("every room of the house can be read by ear, and on a small phone with larg
   phone = await startPhone({ ...SMALL, at: PAGE });
   const { page } = phone;
   await page.emulateMedia({ reducedMotion: "reduce" });
-  await page.evaluate(readFileSync(createRequire(import.meta.url).resolve("axe-core/axe.min.js"), "utf8"));
   const findings: string[] = [];
   for (const [address, heading] of [
     ["/", "Home"],
@@ -163,17 +161,9 @@ test("every room of the house can be read by ear, and on a small phone with larg
       location.hash = `#${to}`;
     }, address);
     await page.getByRole("heading", { level: 1, name: heading, exact: true }).waitFor();
-    const found = await page.evaluate(async () => {
-      const { axe } = window as unknown as {
-        axe: { run(where: object): Promise<{ violations: { id: string; nodes: { target: unknown }[] }[] }> };
-      };
-      const { violations } = await axe.run({ exclude: [["iframe"]] });
-      const room = [...document.querySelectorAll(".room-place")].find((place) => place.checkVisibility())!;
-      return [
-        ...violations.map(({ id, nodes }) => `${id}: ${nodes.map(({ target }) => target).join(", ")}`),
-        ...(room.scrollWidth > room.clientWidth ? ["too wide"] : []),
-      ];
-    });
+    const found = await barriersIn(page);
+    const room = page.locator(".room-place").filter({ visible: true });
+    if (await room.evaluate((place) => place.scrollWidth > place.clientWidth)) found.push("too wide");
     findings.push(...found.map((finding) => `${address}: ${finding}`));
   }
   expect(findings).toEqual([]);

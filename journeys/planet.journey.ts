@@ -1,8 +1,8 @@
-import { readFileSync } from "node:fs";
-import { createRequire } from "node:module";
-import type { BrowserContext, Frame, Page } from "playwright";
+import type { Frame, Page } from "playwright";
 import { afterEach, expect, test } from "vitest";
 import { PlayedServer } from "#common/members/played-server.ts";
+import { barriersIn } from "./by-ear.ts";
+import { connect } from "./community-server.ts";
 import { swipe } from "./finger.ts";
 import { killableBrowser } from "./killed-browser.ts";
 import { appFrame, aSecond, startPhone } from "./phone.ts";
@@ -23,19 +23,6 @@ const signIn = (where: Where) =>
     localStorage.setItem("zerun_session_v1", "ama");
   }, AMA);
 
-const AXE = readFileSync(createRequire(import.meta.url).resolve("axe-core/axe.min.js"), "utf8");
-/** What keeps somebody from using this screen by ear, by keys or with weak eyes. */
-async function barriers(where: Where): Promise<string[]> {
-  await where.evaluate(AXE);
-  return where.evaluate(async () => {
-    const { axe } = window as unknown as {
-      axe: { run(): Promise<{ violations: { id: string; nodes: { html: string }[] }[] }> };
-    };
-    const { violations } = await axe.run();
-    return violations.map(({ id, nodes }) => `${id}: ${nodes[0]?.html.slice(0, 200)}`);
-  });
-}
-
 test("on a train without a network: the planet turns, a region opens, and what one writes, founds and sells stands there", async () => {
   phone = await startPhone({ at: "?app=kelmora" });
   const { page } = phone;
@@ -46,7 +33,7 @@ test("on a train without a network: the planet turns, a region opens, and what o
   await button(app, /^World$/).tap();
   const planet = app.locator(".planet-wrap canvas");
   await planet.waitFor();
-  expect(await barriers(app)).toEqual([]);
+  expect(await barriersIn(app)).toEqual([]);
 
   // The name under a region follows it round.
   const frame = (await app.locator(".planet-wrap").boundingBox())!;
@@ -76,10 +63,10 @@ test("on a train without a network: the planet turns, a region opens, and what o
     })
     .toBe(true);
   await app.getByRole("heading", { name: region.name, level: 1 }).waitFor();
-  expect(await barriers(app)).toEqual([]);
+  expect(await barriersIn(app)).toEqual([]);
 
   await button(app, "Dispatch here").tap();
-  expect(await barriers(app)).toEqual([]);
+  expect(await barriersIn(app)).toEqual([]);
   await strong(app, "Publish").tap();
   await app.getByText("The record does not publish silence").waitFor();
   await app.getByLabel("The dispatch").fill("Bread at dusk.\nBring a bag.");
@@ -99,7 +86,7 @@ test("on a train without a network: the planet turns, a region opens, and what o
     .first()
     .tap();
   await app.getByText("Shared: Bread at dusk.").waitFor();
-  expect(await barriers(app)).toEqual([]);
+  expect(await barriersIn(app)).toEqual([]);
   await mine.getByRole("button", { name: "Remove" }).tap();
   await strong(app, "Remove").tap();
   await app.getByText("No threads yet").waitFor();
@@ -133,10 +120,10 @@ test("on a train without a network: the planet turns, a region opens, and what o
     await again.getByLabel(label, { exact: true }).fill(text);
   await strong(again, "List it").tap();
   await again.getByText("Your enterprise is listed.").waitFor();
-  expect(await barriers(again)).toEqual([]);
+  expect(await barriersIn(again)).toEqual([]);
   await button(again, "Ama Serwaa").tap();
   await again.getByText("Opened a storefront: Serwaa Bakery").last().waitFor();
-  expect(await barriers(again)).toEqual([]);
+  expect(await barriersIn(again)).toEqual([]);
   expect(phone.failures).toEqual([]);
 });
 
@@ -183,19 +170,6 @@ test("the browser is killed while somebody writes, and right after they have pub
   await browser.close(context);
 });
 
-/** The community's server, beside the pages. It answers about the world once it may. */
-function connect(context: BrowserContext, server: PlayedServer, may: () => Promise<unknown>) {
-  let session: string | null = null;
-  return context.route("**/api/**", async (route) => {
-    const request = route.request();
-    if (request.url().endsWith("a=world")) await may();
-    const said = server.answer(request.url(), request.postData() ?? "{}", session);
-    if (said?.session !== undefined) session = said.session;
-    if (!said || server.mood === "lost") return route.abort();
-    return route.fulfill({ status: said.status, json: said.body });
-  });
-}
-
 test("among members of the shared record: one odd dispatch breaks nothing, and nothing moves while somebody reads", async () => {
   const server = new PlayedServer();
   const kofi = (id: number, text: string) => ({
@@ -215,7 +189,11 @@ test("among members of the shared record: one odd dispatch breaks nothing, and n
   phone = await startPhone({ at: PAGE });
   const { page, context } = phone;
   let may: Promise<unknown> = Promise.resolve();
-  await connect(context, server, () => may);
+  await connect(context, server);
+  await context.route("**/api/*a=world", async (route) => {
+    await may;
+    await route.fallback();
+  });
   await page.reload();
   await button(page, "Begin at Crew").tap();
   for (const [label, text] of [

@@ -1,3 +1,4 @@
+import { parseMoney } from "../parse-money.ts";
 import { commit, type Deed } from "./ledger.ts";
 import type { Member } from "./member.ts";
 import { KU_RANKS, kuRank, NAVIGATOR, rankName, rankOfCourses, WARRIOR, type Wallet } from "./standing.ts";
@@ -94,11 +95,8 @@ export const kuHostEvent = (label = "alliance event"): "hosted" | "outside" | "b
 
 export type Sourced = { readonly toCommunity: number; readonly toThem: number } | "outside" | "nothing";
 
-/** "1,250.50" as people write it, "1250,50" too. */
-export function amountOf(text: string): number {
-  const plain = text.replace(/[\s$]/g, "").replace(/,(?=\d{3}(\D|$))/g, "");
-  return Number(plain.replace(",", ".")) || 0;
-}
+/** What somebody has typed, in dollars. */
+export const amountOf = (typed: string): number => parseMoney(typed) / 100;
 
 /** In dollars. No coin is minted for them. */
 export const kuSourceFunds = (amount: number, label = "fundraiser"): Sourced =>
