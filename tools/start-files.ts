@@ -15,7 +15,10 @@ const REACT = /\/node_modules\/react\/index\.js/;
 const nameOf = (pages: readonly number[]) =>
   pages.length > 8 ? createHash("sha256").update(pages.join()).digest("hex").slice(0, 8) : pages.join("-");
 
-/** May be wanted later by a room of another page, which then need not read the page that it first stood in. */
+/**
+ * May be wanted later by a room of another page, which then need not read the page that it first stood in. What belongs to
+ * one application, its styles above all, stays out of the others' pages, also where two of its own pages need it.
+ */
 const IS_SHARED = /\/(common|content|apps\/kit|node_modules)\//;
 
 /**
@@ -48,8 +51,7 @@ function sortIntoFiles(pages: readonly string[], build: Build): Map<string, stri
   const files = new Map<string, string>();
   for (const [id, at] of needs) {
     const isPlain = at.some((page) => !rich.has(page));
-    const isShared = at.length > 1 || IS_SHARED.test(id);
-    const name = `start-${nameOf(at)}${isPlain ? "-plain" : isShared ? "-shared" : ""}`;
+    const name = `start-${nameOf(at)}${isPlain ? "-plain" : IS_SHARED.test(id) ? "-shared" : ""}`;
     const group = groups.get(name) ?? { pages: at.length, ids: [], size: 0 };
     groups.set(name, group);
     group.ids.push(id);
