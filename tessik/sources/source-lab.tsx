@@ -1,6 +1,7 @@
 import { FileSearch, ShieldCheck } from "lucide";
 import { useEffect } from "react";
 import { formatBytes } from "#common/bytes.ts";
+import { counted } from "#common/counted.ts";
 import { pickFile } from "#common/files.ts";
 import { messageOf } from "#common/message-of.ts";
 import { saveFile } from "#kit/files/save.ts";
@@ -102,7 +103,7 @@ export function SourceLab({ project: { id, source: known, typedChange }, workspa
         const { copy, count } = await patchedCopy(source, change);
         const saved = await saveCopy(source, copy, setShare);
         if (saved === undefined) return;
-        const report = `Verified ${count} byte${count === 1 ? "" : "s"} at ${change.offset.trim()}. Original ${source.name} was not changed.`;
+        const report = `Verified ${counted(count, "byte")} at ${change.offset.trim()}. Original ${source.name} was not changed.`;
         setLab(id, { done: `${report} ${saved}` });
         logIteration(report, id);
       },

@@ -1,4 +1,5 @@
 import { Download, Ellipsis, RotateCcw, Trash2 } from "lucide";
+import { counted } from "#common/counted.ts";
 import { Drawing } from "#kit/icons/drawing.tsx";
 import { menu } from "#kit/notices/menu.tsx";
 import { type Column, Table } from "#kit/table/table.tsx";
@@ -107,7 +108,7 @@ export function Timeline({ saved, onRestore, onExport, onDelete }: Props) {
   return <Table rows={saved} columns={columns} />;
 }
 
-const partsOf = (many: number) => `${many} part${many === 1 ? "" : "s"}`;
+const partsOf = (many: number) => counted(many, "part");
 
 const day = new Intl.DateTimeFormat(undefined, { month: "short", day: "numeric", year: "numeric" });
 

@@ -1,5 +1,6 @@
 import { Archive, ArrowRight, Download, ShieldCheck, Upload } from "lucide";
 import { useMemo, useState } from "react";
+import { counted } from "#common/counted.ts";
 import { pickFile } from "#common/files.ts";
 import { messageOf } from "#common/message-of.ts";
 import { saveFile } from "#kit/files/save.ts";
@@ -124,7 +125,7 @@ export function Vault({ projects, workspace }: Props) {
 
       <section className="card">
         <SectionHead eyebrow="Saved directions" title="Edition timeline">
-          <span className="label figures">{numbered(saved.length, "edition")}</span>
+          <span className="label figures">{counted(saved.length, "edition")}</span>
         </SectionHead>
         {saved.length > 0 ? (
           <>
@@ -149,7 +150,7 @@ export function Vault({ projects, workspace }: Props) {
 
       <section>
         <SectionHead eyebrow="Project manifests" title="Your library, in the open.">
-          <span className="label figures">{numbered(projects.length, "project")}</span>
+          <span className="label figures">{counted(projects.length, "project")}</span>
         </SectionHead>
         <div className="manifests">
           {projects.map((project) => (
@@ -163,7 +164,7 @@ export function Vault({ projects, workspace }: Props) {
               <code>
                 {project.source
                   ? `${project.source.hash.slice(0, 20)}…`
-                  : `${numbered(project.editions.length, "saved edition")} · ${project.config.difficulty}`}
+                  : `${counted(project.editions.length, "saved edition")} · ${project.config.difficulty}`}
               </code>
               <button type="button" className="btn outline" onClick={() => exportRecipe(project)}>
                 <Drawing of={Download} size={16} /> Recipe
@@ -181,7 +182,6 @@ export function Vault({ projects, workspace }: Props) {
 }
 
 const count = new Intl.NumberFormat();
-const numbered = (many: number, what: string) => `${many} ${what}${many === 1 ? "" : "s"}`;
 
 /** The latest first. Those of one moment stand in the order of their projects. */
 function timelineOf(projects: readonly TessikProject[]): SavedEdition[] {

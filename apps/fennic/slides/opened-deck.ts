@@ -1,3 +1,4 @@
+import { counted } from "#common/counted.ts";
 import { holdBlobs } from "#kit/store/kept-blobs.ts";
 import type { ImportHandoff } from "../documents/documents.ts";
 import { autosaver, boot } from "../documents/start.ts";
@@ -75,8 +76,7 @@ async function readPowerPoint(file: Blob, { tell, show }: Opening): Promise<Open
   return { title, deck: readDeck({ theme: "Tavrin Ivory", slides }), note: noteOf(slides.length, stats, ratio) };
 }
 
-const count = (n: number, one: string, rest: string, many = `${one}s`) =>
-  n > 0 && `${n} ${n === 1 ? one : many} ${rest}`;
+const count = (n: number, one: string, rest: string, many = `${one}s`) => n > 0 && `${counted(n, one, many)} ${rest}`;
 
 /** One line on what became of a PowerPoint file. */
 export function noteOf(

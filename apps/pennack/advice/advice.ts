@@ -1,3 +1,4 @@
+import { counted } from "#common/counted.ts";
 import { fmtDate, today } from "#common/days/days.ts";
 import type { IconName } from "#kit/icons/table.ts";
 import { annual } from "../bills/cadence.ts";
@@ -47,7 +48,7 @@ function whatMoreWouldDo(books: Books, debts: readonly Debt[]): string {
   // Many pay more than they must: only what comes on top of that is more.
   const paid = sum(debts.map(({ id, min }) => Math.max(0, (debtsPaid.get(id) ?? 0) - min)));
   const [faster, plain] = [debtPlan(debts, paid + roughly(EXTRA)), debtPlan(debts, paid)];
-  const months = (n: number) => `${n} ${n === 1 ? "month" : "months"}`;
+  const months = (n: number) => counted(n, "month");
   const adding = `Adding ${whole(roughly(EXTRA))} a month ${debts.length > 1 ? "toward all your debts, highest rate first," : "to its payment"}`;
   // A minimum payment often only covers the interest: then there is no end to compare with.
   if (faster.never) return `${adding} would still not be enough to pay off everything you owe.`;

@@ -1,3 +1,4 @@
+import { counted } from "#common/counted.ts";
 import { addDays, daysBetween, fmtDate, today, ym } from "#common/days/days.ts";
 import { priceChanges } from "../bills/price-changes.ts";
 import { budgetMonth, overspent } from "../budget/month.ts";
@@ -71,7 +72,6 @@ export const openFindings: (books: Books) => readonly AuditedFinding[] = perChan
 
 type Check = (books: Books) => Finding[];
 
-const count = (n: number, one: string, many: string) => `${n} ${n === 1 ? one : many}`;
 /** A finding about records, when there are any. */
 const about = (ids: readonly string[], finding: (n: number) => Omit<Finding, "ids">): Finding[] =>
   ids.length ? [{ ...finding(ids.length), ids }] : [];
@@ -95,7 +95,7 @@ const CHECKS: readonly Check[] = [
     about(orphansIn(notesOf(books)), (n) => ({
       key: "orphan",
       sev: "critical",
-      title: `${count(n, "transfer is", "transfers are")} missing the other half`,
+      title: `${counted(n, "transfer is", "transfers are")} missing the other half`,
       detail: "A transfer should appear in both accounts. Re-link or convert these to ordinary transactions.",
     })),
   (books) =>
@@ -104,7 +104,7 @@ const CHECKS: readonly Check[] = [
       (n) => ({
         key: "split",
         sev: "critical",
-        title: count(n, "split does not add up", "splits do not add up"),
+        title: counted(n, "split does not add up", "splits do not add up"),
         detail: "The split lines must total the transaction amount.",
       }),
     ),
@@ -112,12 +112,12 @@ const CHECKS: readonly Check[] = [
     about(homeless(books), (n) => ({
       key: "noacc",
       sev: "critical",
-      title: `${count(n, "transaction points", "transactions point")} to a deleted account`,
+      title: `${counted(n, "transaction points", "transactions point")} to a deleted account`,
       detail: "They sit in Suspense in the trial balance.",
     })),
   ({ journals }) => {
     const n = journals.filter((journal) => journal.status !== "voided" && !jBalanced(journal)).length;
-    const title = count(n, "journal is unbalanced", "journals are unbalanced");
+    const title = counted(n, "journal is unbalanced", "journals are unbalanced");
     const detail = "Debits must equal credits before a journal can be approved.";
     return n ? [{ key: "jbal", sev: "critical", title, detail, go: ["books"] }] : [];
   },
@@ -132,20 +132,20 @@ const CHECKS: readonly Check[] = [
       key: "dup",
       sev: "serious",
       title: isIn
-        ? count(twins.length, "payment may be there twice", "payments may be there twice")
-        : count(twins.length, "possible duplicate charge", "possible duplicate charges"),
+        ? counted(twins.length, "payment may be there twice", "payments may be there twice")
+        : counted(twins.length, "possible duplicate charge", "possible duplicate charges"),
       detail: "Same account, same amount, a few days apart. Delete the copy or mark it “not a duplicate”.",
     }));
   },
   (books) => {
     const n = sum(notesOf(books).map(({ uncat }) => uncat));
-    const title = count(n, "uncategorized transaction", "uncategorized transactions");
+    const title = counted(n, "uncategorized transaction", "uncategorized transactions");
     const detail = "Uncategorized money distorts the budget, reports and tax estimate.";
     return n ? [{ key: "uncat", sev: "warning", title, detail, go: ["inbox"] }] : [];
   },
   (books) => {
     const n = sum(notesOf(books).map(({ unreviewed }) => unreviewed));
-    const title = `${count(n, "imported transaction", "imported transactions")} not yet reviewed`;
+    const title = `${counted(n, "imported transaction", "imported transactions")} not yet reviewed`;
     const detail = "Glance over them in the Inbox and confirm.";
     return n ? [{ key: "unrev", sev: "info", title, detail, go: ["inbox"] }] : [];
   },
@@ -156,7 +156,7 @@ const CHECKS: readonly Check[] = [
       (n) => ({
         key: "odd",
         sev: "warning",
-        title: count(n, "unusually large transaction", "unusually large transactions"),
+        title: counted(n, "unusually large transaction", "unusually large transactions"),
         detail: found
           .slice(0, 3)
           .map((one) => reasonFor(books, one))
@@ -172,7 +172,7 @@ const CHECKS: readonly Check[] = [
         return {
           key: "rcpt",
           sev: "serious",
-          title: `${count(n, "business expense", "business expenses")} over ${threshold} without a receipt`,
+          title: `${counted(n, "business expense", "business expenses")} over ${threshold} without a receipt`,
           detail: "Keep documentation for business deductions. Attach a photo or PDF to each.",
         };
       },
@@ -184,8 +184,8 @@ const CHECKS: readonly Check[] = [
   (books) => {
     const late = arAging(books).list.filter((open) => open.late > 0);
     const total = money(sum(late.map((open) => open.total)));
-    const title = `${count(late.length, "overdue invoice", "overdue invoices")} (${total})`;
-    const detail = late.map((open) => `${open.inv.number} ${count(open.late, "day", "days")} late`).join(" · ");
+    const title = `${counted(late.length, "overdue invoice", "overdue invoices")} (${total})`;
+    const detail = late.map((open) => `${open.inv.number} ${counted(open.late, "day", "days")} late`).join(" · ");
     return late.length ? [{ key: "ar", sev: "warning", title, detail, go: ["clients"] }] : [];
   },
   (books) =>
@@ -198,13 +198,13 @@ const CHECKS: readonly Check[] = [
     })),
   ({ holdings }) => {
     const old = holdings.filter(({ priceDate }) => priceDate < addDays(today(), -OLD_PRICE));
-    const title = `${count(old.length, "holding price is", "holding prices are")} over ${OLD_PRICE} days old`;
+    const title = `${counted(old.length, "holding price is", "holding prices are")} over ${OLD_PRICE} days old`;
     const detail = `${old.map(({ symbol }) => symbol).join(", ")} — update them for an accurate net worth.`;
     return old.length ? [{ key: "px", sev: "info", title, detail, go: ["invest"] }] : [];
   },
   (books) => {
     const over = overspent(budgetMonth(books, ym(today())));
-    const title = `${count(over.length, "budget category is", "budget categories are")} overspent this month`;
+    const title = `${counted(over.length, "budget category is", "budget categories are")} overspent this month`;
     const detail = over.map(({ cat, available }) => `${cat.name} by ${money(-available)}`).join(" · ");
     return over.length ? [{ key: "over", sev: "warning", title, detail, go: ["budget"] }] : [];
   },
@@ -222,7 +222,7 @@ const CHECKS: readonly Check[] = [
       notesOf(books).flatMap(({ leaked }) => leaked),
       (n) => {
         const day = fmtDate(books.settings.lockThrough);
-        const dated = `${count(n, "transaction", "transactions")} dated on or before ${day}`;
+        const dated = `${counted(n, "transaction", "transactions")} dated on or before ${day}`;
         return {
           key: "lockleak",
           sev: "critical",
@@ -248,7 +248,7 @@ function unreconciled({ accounts, recons, settings }: Books): Finding[] {
     {
       key: "recon",
       sev: "warning",
-      title: `${count(late.length, "account", "accounts")} not reconciled in ${days} days`,
+      title: `${counted(late.length, "account", "accounts")} not reconciled in ${days} days`,
       detail: `${late.map(({ name }) => name).join(", ")}. Match them to the bank statement.`,
       accs: late.map(({ id }) => id),
     },
@@ -261,7 +261,7 @@ function untold(books: Books): Finding[] {
   return about(ids, () => ({
     key: "untold",
     sev: "warning",
-    title: `${count(ids.length, "entry is", "entries are")} on no statement`,
+    title: `${counted(ids.length, "entry is", "entries are")} on no statement`,
     detail:
       "You wrote this down, and the bank has not told of it since. It may have it with another amount, after a fee: then delete yours.",
   }));

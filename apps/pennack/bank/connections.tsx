@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { counted } from "#common/counted.ts";
 import { openLink } from "#kit/host/native.ts";
 import { Icon } from "#kit/icons/icon.tsx";
 import { ago } from "#kit/notices/ago.ts";
@@ -16,8 +17,6 @@ import "./bank.css";
 export async function openConnections(): Promise<void> {
   await ask<true>((settle) => <Connections onClose={() => settle(true)} />);
 }
-
-const plural = (n: number, word: string) => `${n} ${word}${n === 1 ? "" : "s"}`;
 
 function Connections({ onClose }: { onClose: () => void }) {
   const [isConnected, setConnected] = useState<boolean | null>(null);
@@ -44,7 +43,7 @@ function Connected({ onChange }: { onChange: () => void }) {
     setBusy(true);
     try {
       const { added, accounts } = await sync(askWhich);
-      toast(`Synced: ${added} new from ${plural(accounts, "account")}`);
+      toast(`Synced: ${added} new from ${counted(accounts, "account")}`);
     } catch (error) {
       refuse(error);
     } finally {
@@ -66,7 +65,7 @@ function Connected({ onChange }: { onChange: () => void }) {
       <p className="bank-state">
         <Icon name="check" size={18} />
         <span>
-          Connected to SimpleFIN Bridge · {plural(Object.keys(map).length, "account")} linked · last sync{" "}
+          Connected to SimpleFIN Bridge · {counted(Object.keys(map).length, "account")} linked · last sync{" "}
           {lastSync ? ago(lastSync) : "never"}
           {lastResult && ` · ${lastResult}`}
         </span>
@@ -104,7 +103,7 @@ function NotConnected({ onChange }: { onChange: () => void }) {
     try {
       await claimFor(token, connect);
       const result = await sync(askWhich);
-      toast(`Connected: ${plural(result.added, "transaction")} from ${plural(result.accounts, "account")}`, 5000);
+      toast(`Connected: ${counted(result.added, "transaction")} from ${counted(result.accounts, "account")}`, 5000);
     } catch (error) {
       refuse(error, 6000);
     }

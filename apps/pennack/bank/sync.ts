@@ -1,3 +1,4 @@
+import { counted } from "#common/counted.ts";
 import { addDays, ds, today } from "#common/days/days.ts";
 import { uid } from "#common/ids.ts";
 import { advanceBills } from "../bills/advance.ts";
@@ -106,9 +107,8 @@ export async function syncWith(link: string, which?: Which): Promise<SyncResult>
   const waiting = accounts.filter(({ id }) => !map[id]);
   const errors = [...told, ...waiting.map((bank) => `“${foundOf(bank).name}” ${WAITS}`)];
   for (const { id } of waiting) delete map[id];
-  const count = (n: number, word: string) => `${n} ${word}${n === 1 ? "" : "s"}`;
   const synced = accounts.length - waiting.length;
-  const lastResult = `${count(sum.added, "new transaction")} from ${count(synced, "account")}`;
+  const lastResult = `${counted(sum.added, "new transaction")} from ${counted(synced, "account")}`;
   setSync({ map, lastSync: Date.now(), waiting: waiting.length, lastResult, errors });
   log("sync", "Bank sync", lastResult);
   if (sum.added) advanceBills();

@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { counted } from "#common/counted.ts";
 import { Empty, Figure, Figures, Panel } from "#kit/parts/panel.tsx";
 import { Room } from "#kit/rooms/room.tsx";
 import { Table } from "#kit/table/table.tsx";
@@ -130,7 +131,7 @@ function NoRate({ owed }: { owed: readonly Debt[] }) {
   );
 }
 
-const monthsOf = ({ months }: DebtPlan) => `${months} ${months === 1 ? "month" : "months"}`;
+const monthsOf = ({ months }: DebtPlan) => counted(months, "month");
 const endOf = ({ never, months }: DebtPlan, day: string) => (never ? "never" : monthAfter(day, months));
 
 const MOST_EXTRA = 200_000;

@@ -1,3 +1,4 @@
+import { counted } from "#common/counted.ts";
 import { today } from "#common/days/days.ts";
 import { Icon } from "#kit/icons/icon.tsx";
 import { toast } from "#kit/notices/toast.ts";
@@ -46,7 +47,10 @@ export default function InvestmentsRoom() {
     >
       {accounts.length ? (
         <>
-          <Worth mix={mix} counts={`${count(holdings.length, "holding")} in ${count(accounts.length, "account")}`} />
+          <Worth
+            mix={mix}
+            counts={`${counted(holdings.length, "holding")} in ${counted(accounts.length, "account")}`}
+          />
           <div className="mix-pair">
             <Mix mix={mix} />
             <Rebalance mix={mix} />
@@ -65,8 +69,6 @@ export default function InvestmentsRoom() {
     </Room>
   );
 }
-
-const count = (n: number, what: string) => `${n} ${what}${n === 1 ? "" : "s"}`;
 
 function Worth({ mix, counts }: { mix: Allocation; counts: string }) {
   const { rows, total, cost, gain, unsorted } = mix;

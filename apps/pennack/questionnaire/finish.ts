@@ -1,3 +1,4 @@
+import { counted } from "#common/counted.ts";
 import { messageOf } from "#common/message-of.ts";
 import { refuse } from "#kit/notices/refuse.ts";
 import { toast } from "#kit/notices/toast.ts";
@@ -15,8 +16,6 @@ import { createBooks } from "./create-books.ts";
 import { isUndecided } from "./same-account.ts";
 import { answer, claimedLink, forgetAnswers, useSetup } from "./state.ts";
 
-const count = (n: number, word: string) => `${n} ${word}${n === 1 ? "" : "s"}`;
-
 /** Makes the books, and goes on to what was to be brought into them. */
 export async function finish(): Promise<void> {
   await readLate();
@@ -31,7 +30,7 @@ export async function finish(): Promise<void> {
   try {
     const { accounts, bills, goals, linked } = createBooks(answers, plainColors());
     toast(
-      `Your books are ready — ${count(accounts, "account")}, ${bills} bills & paychecks, ${count(goals, "goal")}`,
+      `Your books are ready — ${counted(accounts, "account")}, ${bills} bills & paychecks, ${counted(goals, "goal")}`,
       5000,
     );
     setSync({ map: { ...syncState(books()).map, ...linked } });
@@ -61,7 +60,10 @@ async function bringIn({ statement }: SetupAnswers): Promise<void> {
   try {
     if (await takeLink()) {
       const { added, accounts, waiting } = await sync(askWhich);
-      toast(waiting ? WAITING : `Bank sync: ${count(added, "transaction")} from ${count(accounts, "account")}`, 6000);
+      toast(
+        waiting ? WAITING : `Bank sync: ${counted(added, "transaction")} from ${counted(accounts, "account")}`,
+        6000,
+      );
     }
   } catch (error) {
     toast(`Bank sync: ${messageOf(error)}`, 6000);

@@ -1,3 +1,4 @@
+import { counted } from "#common/counted.ts";
 import { fmtYM, today, ym } from "#common/days/days.ts";
 import { Icon } from "#kit/icons/icon.tsx";
 import { useBooks } from "../ledger/books.ts";
@@ -9,8 +10,6 @@ import { Found } from "./history.tsx";
 import { amountOf, chosen, filled, homePayment, planBudget } from "./plan.ts";
 import { isUndecided } from "./same-account.ts";
 import type { StepProps } from "./step.ts";
-
-const count = (n: number, one: string, many = `${one}s`) => `${n} ${n === 1 ? one : many}`;
 
 export function Ready({ answers, answer }: StepProps) {
   const month = ym(today());
@@ -26,11 +25,11 @@ export function Ready({ answers, answer }: StepProps) {
   const wanted = goals.filter((row) => row.on && row.k !== "retire" && targetOf(answers, row) > 0).length;
   const saves = goals.some(({ k, on }) => k === "retire" && on);
   const lines = [
-    `${count(filled(answers.accounts).length, "account")} with today's balances`,
-    `${count(bills, "bill, subscription or paycheck", "bills, subscriptions and paychecks")} on the calendar`,
-    `${count(wanted, "goal")}${saves ? " plus a retirement saving plan" : ""}`,
+    `${counted(filled(answers.accounts).length, "account")} with today's balances`,
+    `${counted(bills, "bill, subscription or paycheck", "bills, subscriptions and paychecks")} on the calendar`,
+    `${counted(wanted, "goal")}${saves ? " plus a retirement saving plan" : ""}`,
     planned > 0 &&
-      `A budget for ${fmtYM(month, true)} across ${count(planned, "category", "categories")}${save ? `, saving about ${whole(save)} a month` : ""}${hasPlan ? ", in place of the one you have" : ""}`,
+      `A budget for ${fmtYM(month, true)} across ${counted(planned, "category", "categories")}${save ? `, saving about ${whole(save)} a month` : ""}${hasPlan ? ", in place of the one you have" : ""}`,
     `Tax profile: ${FILING[tax.filing]}`,
     found
       ? "Bank sync connected"

@@ -1,4 +1,5 @@
 import type { KeyboardEvent } from "react";
+import { counted } from "#common/counted.ts";
 import { Icon } from "#kit/icons/icon.tsx";
 import { toast } from "#kit/notices/toast.ts";
 import { applyRules } from "../inbox/review.ts";
@@ -13,7 +14,7 @@ const OPS = { contains: "contains", starts: "starts with", equals: "equals", reg
 
 function applyNow(): void {
   const n = applyRules((txn) => !txn.reviewed || isUncat(txn));
-  toast(`Rules changed ${n} transaction${n === 1 ? "" : "s"}`);
+  toast(`Rules changed ${counted(n, "transaction")}`);
 }
 
 /** What files new transactions by itself. */

@@ -1,3 +1,4 @@
+import { counted } from "#common/counted.ts";
 import { money, whole } from "../money/money.ts";
 import { dollars, necThreshold, TAXFIG } from "./figures.ts";
 import type { KindId } from "./kinds.ts";
@@ -12,7 +13,7 @@ export interface ExpectedForm {
   hint: string;
 }
 
-const payments = ({ payments: { size } }: PayerTotal) => `${size} ${size === 1 ? "payment" : "payments"}`;
+const payments = ({ payments: { size } }: PayerTotal) => counted(size, "payment");
 
 /** The forms that should come by post, as far as the deposits tell. */
 export function expectedForms({ wages, biz, interest }: TaxYearBooks, year: number): readonly ExpectedForm[] {

@@ -1,3 +1,4 @@
+import { counted } from "#common/counted.ts";
 import { uid } from "#common/ids.ts";
 
 export type TileType = "note" | "photo" | "video" | "audio" | "doc";
@@ -135,4 +136,4 @@ export function locate(meta: ScrivelMeta, id: string): Located | undefined {
 export const countMemories = (pages: readonly MemoryPage[]) => pages.reduce((sum, page) => sum + page.tiles.length, 0);
 
 /** "1 memory", "2 memories". */
-export const memories = (count: number) => `${count} ${count === 1 ? "memory" : "memories"}`;
+export const memories = (count: number) => counted(count, "memory", "memories");
