@@ -60,7 +60,8 @@ const rows = CITIES.trim()
     if (!found || (towns.length > 1 && !near)) throw new Error(`${city}: ${towns.length} found`);
     const short = (/** @type {string} */ degrees) => Math.round(+degrees * 100) / 100;
     return [
-      name.replace(" City", code === "US" ? "" : " City"),
+      // As people there call New York.
+      code === "US" ? name.replace(" City", "") : name,
       iso.alpha2ToAlpha3(code),
       short(found.lat),
       short(found.lng),

@@ -80,9 +80,10 @@ export function Aftermath() {
                     <td
                       key={measure}
                       className={significant ? (effect > 0 ? "up" : "down") : undefined}
-                      title={`n ${n} · 95 % ${sgn(lo, 3)} … ${sgn(hi, 3)} ${unit}`}
+                      title={`95 % ${sgn(lo, 3)} … ${sgn(hi, 3)} ${unit}`}
                     >
                       {say(effect)}
+                      <small>{n} cases</small>
                     </td>
                   );
                 })}

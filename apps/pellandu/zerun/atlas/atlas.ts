@@ -95,8 +95,8 @@ async function inOrder<T>(kind: string, question?: () => Promise<T>): Promise<T 
   return answer;
 }
 
-async function loadMeasures(earth: Earth) {
-  if (now().measures[earth]) return;
+async function loadMeasures(earth: Earth, force: boolean) {
+  if (now().measures[earth] && !force) return;
   const measures = await call("earth.measures", { earth });
   useAtlas.setState(({ measures: known, lens }) => ({
     measures: { ...known, [earth]: measures },
@@ -105,10 +105,13 @@ async function loadMeasures(earth: Earth) {
   }));
 }
 
-/** Brings the map up to what is chosen. It never fails: what went wrong stands where the map would. */
+/**
+ * Brings the map up to what is chosen; forced, also when new figures have come for it. It never fails: what went wrong
+ * stands where the map would.
+ */
 export async function load(earth: Earth, force = false): Promise<void> {
   try {
-    await loadMeasures(earth);
+    await loadMeasures(earth, force);
     const atlas = now();
     const key = atlas.lens[earth]!;
     const year = earth === "current" || metaOf(atlas, earth)?.static ? null : yearOf(atlas, earth);
@@ -121,7 +124,7 @@ export async function load(earth: Earth, force = false): Promise<void> {
       // An answer that is still on its way is no longer wanted.
       void inOrder(`map ${earth}`);
     }
-    if (isChange(atlas, earth)) await loadChange(earth);
+    if (isChange(atlas, earth)) await loadChange(earth, force);
   } catch (error) {
     useAtlas.setState({ error: messageOf(error) });
   }
@@ -129,18 +132,16 @@ export async function load(earth: Earth, force = false): Promise<void> {
 
 // New figures have come: the measures may reach further back, and there may be more of them.
 useWorld.subscribe(({ current }, before) => {
-  const readAt = (of: typeof current) => of?.freshness.longFigures?.at ?? null;
-  if (readAt(current) === readAt(before.current) || !now().measures.history) return;
-  const { history: _, ...measures } = now().measures;
-  useAtlas.setState({ measures, change: {} });
-  void load("history", true);
+  // What was there at the start came with the first map.
+  if (before.current && current?.freshness.longFigures?.at !== before.current.freshness.longFigures?.at)
+    void load("history", true);
 });
 
-async function loadChange(earth: Earth) {
+async function loadChange(earth: Earth, force: boolean) {
   const atlas = now();
   const [key, start, end] = [atlas.lens[earth]!, startOf(atlas, earth), yearOf(atlas, earth)];
   const stamp = `${key}|${start}|${end}`;
-  if (atlas.change[earth]?.asked === stamp) return;
+  if (atlas.change[earth]?.asked === stamp && !force) return;
   try {
     const change = await inOrder(`change ${earth}`, () => call("earth.change", { earth, key, start, end }));
     if (!change) return;

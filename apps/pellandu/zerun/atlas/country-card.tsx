@@ -49,6 +49,7 @@ export function CountryCard({ iso }: { iso: string }) {
   const { report, error } = answer?.iso === iso ? answer : {};
   const rows = report?.history.filter(({ key }) => key !== "pop") ?? [];
   const sources = [...new Set(rows.map(({ source }) => source))];
+  const methods = [...new Set(rows.flatMap(({ forecast }) => forecast?.method ?? []))];
   return (
     <div className="country-card">
       {view && (
@@ -65,6 +66,7 @@ export function CountryCard({ iso }: { iso: string }) {
         <Measure key={row.key} row={row} isShown={row.key === atlas.lens.history} />
       ))}
       {report?.religion && <Attendance religion={report.religion} />}
+      {methods.length > 0 && <small className="atlas-note">Projections: {methods.join(" ")}</small>}
       {sources.length > 0 && <small className="atlas-note">Public data: {sources.join("; ")}.</small>}
     </div>
   );
@@ -97,7 +99,7 @@ function Measure({ row, isShown }: { row: CountryReport["history"][number]; isSh
         </figure>
       )}
       {forecast && ahead && (
-        <p className="atlas-note" title={forecast.method}>
+        <p className="atlas-note">
           Projection {ahead.year}: {fmtNum(ahead.value, unit)} (90 % {fmtNum(ahead.lo)}–{fmtNum(ahead.hi)})
           {forecast.skill && ` · ${skillText(forecast.skill.skill)}`}
         </p>

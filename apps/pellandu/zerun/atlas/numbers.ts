@@ -1,6 +1,7 @@
 import { lazily } from "#common/lazily.ts";
 
-const whole = lazily(() => new Intl.NumberFormat(undefined, { maximumFractionDigits: 0 }));
+/** Written as all the others are: 1,234 beside 71.2, also where people write 1.234. */
+const whole = lazily(() => new Intl.NumberFormat("en", { maximumFractionDigits: 0 }));
 /** Units that are written behind a number; others stand beside the measure's name. */
 const WRITTEN = /%|°C|km\/h|mm|years|US AQI/;
 

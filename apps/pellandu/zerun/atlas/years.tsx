@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { Icon } from "#kit/icons/icon.tsx";
 import type { Earth } from "../vocabulary/records.ts";
 import { choose, play, rangeOf, stop, useAtlas, yearOf } from "./atlas.ts";
@@ -8,7 +7,6 @@ export function Years({ earth }: { earth: Earth }) {
   const atlas = useAtlas();
   const [first, last] = rangeOf(atlas, earth);
   const year = yearOf(atlas, earth);
-  const [held, setHeld] = useState<number>();
   const go = (to: number) => {
     stop();
     choose(earth, { year: to });
@@ -29,9 +27,7 @@ export function Years({ earth }: { earth: Earth }) {
           aria-label="Year"
           min={first}
           max={last}
-          value={held ?? year}
-          onPointerUp={() => setHeld(undefined)}
-          onPointerCancel={() => setHeld(undefined)}
+          value={year}
           onChange={({ target }) => go(target.valueAsNumber)}
         />
         <span aria-hidden="true">
@@ -39,7 +35,7 @@ export function Years({ earth }: { earth: Earth }) {
           <small>{last}</small>
         </span>
       </label>
-      <output className="figures">{held ?? year}</output>
+      <output className="figures">{year}</output>
     </div>
   );
 }

@@ -10,7 +10,7 @@ const DOMAINS: Readonly<Record<ChangeDomain, readonly string[]>> = {
   political: ["democracy"],
   social: ["life", "infant", "fertility", "school"],
 };
-export const ALL_DOMAINS = Object.keys(DOMAINS) as ChangeDomain[];
+const ALL_DOMAINS = Object.keys(DOMAINS) as ChangeDomain[];
 
 /** For each country and measure its first and last figure between two years. */
 export function changesSince(measures: readonly Measure[], since: number, until: number | null): Told<"now.change"> {

@@ -4,7 +4,8 @@ import { newsAddress, readArticles } from "../live/news.ts";
 import { fetchJson, isLive, setLive } from "../live/reach.ts";
 import { FeedReader, type Shelf } from "../live/reader.ts";
 import type { Command, Said, Told } from "../vocabulary/commands.ts";
-import type { HazardItem, Watcher } from "../vocabulary/records.ts";
+import { CoreError } from "../vocabulary/core-error.ts";
+import type { HazardItem, Settings, Watcher } from "../vocabulary/records.ts";
 import { aftermathOf } from "./aftermath.ts";
 import { changeOf, countryOf, mapOf } from "./atlas.ts";
 import { activityOf, changesSince, storiesOf } from "./change.ts";
@@ -27,16 +28,6 @@ export type CoreCommand =
 
 type Answers = { [C in CoreCommand]: (said: Said<C>) => Told<C> | Promise<Told<C>> };
 
-/** A sentence for the person. */
-class Refusal extends Error {
-  readonly code: string;
-  constructor(message: string, code: string) {
-    super(message);
-    this.code = code;
-  }
-}
-
-const FAR_OFF = new Refusal("Zerun has no record to bring in on this phone.", "missing");
 const yearNow = () => new Date().getFullYear();
 
 /** The analysis core: figures of all countries, and what was read of the world. */
@@ -62,11 +53,11 @@ export class ZerunCore {
       const { cmd, args = {} } = JSON.parse(payload) as { cmd: string; args?: object };
       const answer =
         Object.hasOwn(this.#answers, cmd) && (this.#answers[cmd as CoreCommand] as (said: object) => unknown);
-      if (!answer) throw new Refusal("Zerun does not know how to do that.", "unknown");
+      if (!answer) throw new CoreError("Zerun does not know how to do that.", "unknown");
       await this.#opening();
       return JSON.stringify({ ok: true, result: await answer(args) });
     } catch (error) {
-      const code = error instanceof Refusal ? error.code : "failed";
+      const code = error instanceof CoreError ? error.code : "failed";
       return JSON.stringify({ ok: false, error: messageOf(error), code });
     }
   }
@@ -93,30 +84,40 @@ export class ZerunCore {
     return cityReadings({ weather: this.#feeds.kept("weather"), air: this.#feeds.kept("air") });
   }
 
+  /** When either of their two feeds was last read. */
+  get #citiesAt() {
+    return this.#feeds.at("weather") ?? this.#feeds.at("air");
+  }
+
+  /** The page keeps them; the core only has to know whether it is Live. */
+  get #settings(): Settings {
+    return { network: isLive() ? "live" : "dark", reduced_motion: false, low_power: false };
+  }
+
   /** Reads some feeds at once, and says which of them failed. */
   async #readAll(ids: readonly FeedId[]): Promise<string[]> {
-    if (!isLive()) throw new Refusal("Go Live first.", "dark");
+    if (!isLive()) throw new CoreError("Go Live first.", "dark");
     const tries = await Promise.allSettled(ids.map((id) => this.#feeds.read(id)));
     return tries.flatMap((each) => (each.status === "rejected" ? [messageOf(each.reason)] : []));
   }
 
   readonly #answers: Answers = {
     "app.state": () => ({
-      settings: { network: isLive() ? "live" : "dark", reduced_motion: false, low_power: false },
+      settings: this.#settings,
       history: { count: this.#events.length },
     }),
     "settings.set": async ({ network }) => {
       if (network) setLive(network === "live");
       if (network === "live") await this.#feeds.hurry();
-      return { network: isLive() ? "live" : "dark", reduced_motion: false, low_power: false };
+      return this.#settings;
     },
     "bring.state": () => ({ available: false, mb: 0 }),
     "bring.record": () => {
-      throw FAR_OFF;
+      throw new CoreError("Zerun has no record to bring in on this phone.", "missing");
     },
     "events.hazard_backfill": async () => {
       const [error] = await this.#readAll(["naturalEvents"]);
-      if (error) throw new Refusal(error, "feed");
+      if (error) throw new CoreError(error, "feed");
       return null;
     },
     "history.state": () => ({ rows: this.#events }),
@@ -132,7 +133,7 @@ export class ZerunCore {
     },
     "history.refresh": async () => {
       const [error] = await this.#readAll(["worldHistory"]);
-      if (error) throw new Refusal(error, "feed");
+      if (error) throw new CoreError(error, "feed");
       return { count: this.#events.length };
     },
     "signals.list": () => [],
@@ -151,7 +152,7 @@ export class ZerunCore {
           ? ["earthquakes", "naturalEvents", "spaceWeather", "weather", "air", "news"]
           : ["weather", "air"];
       const errors = await this.#readAll(ids);
-      if (what !== "all" && errors.length === ids.length) throw new Refusal(errors[0]!, "feed");
+      if (what !== "all" && errors.length === ids.length) throw new CoreError(errors[0]!, "feed");
       return { errors, cities: this.#cities().length };
     },
     "now.weather": () => {
@@ -159,7 +160,7 @@ export class ZerunCore {
       const { kp = null, storm = null } = this.#feeds.kept("spaceWeather") ?? {};
       const counts: Record<string, number> = {};
       for (const { kind } of items) counts[kind] = (counts[kind] ?? 0) + 1;
-      const at = { cities: this.#feeds.at("weather"), grid: null };
+      const at = { cities: this.#citiesAt, grid: null };
       return { items, kinds: WEATHER_KINDS, counts, at, kp, storm, aurora_edge: kp === null ? null : auroraEdge(kp) };
     },
     "now.activity": () => activityOf(this.#known, this.#feeds.kept("news") ?? {}),
@@ -167,7 +168,7 @@ export class ZerunCore {
     "now.stories": ({ days }) => storiesOf(this.#feeds.kept("news") ?? {}, days, new Date()),
     "watchers.list": ({ watchers = [] }) => watchers.map((watcher) => this.#watch(watcher)),
     "study.news": async ({ query }) => {
-      if (!isLive()) throw new Refusal("Go Live first.", "dark");
+      if (!isLive()) throw new CoreError("Go Live first.", "dark");
       // Quotes and brackets are the feed's own grammar.
       const words = query.replace(/[^\p{L}\p{N}\s'-]/gu, " ").trim();
       if (!words) return [];
@@ -175,7 +176,7 @@ export class ZerunCore {
     },
     "earth.measures": ({ earth }) => (earth === "current" ? CURRENT_MEASURES : this.#known.map(metaOf)),
     "earth.map": ({ earth, key, year }) =>
-      earth === "current" ? currentMap(key, this.#cities(), this.#feeds.at("weather")) : mapOf(this.#known, key, year),
+      earth === "current" ? currentMap(key, this.#cities(), this.#citiesAt) : mapOf(this.#known, key, year),
     "earth.change": ({ key, start, end }) => changeOf(this.#known, key, start, end),
     "earth.country": ({ code, year }) => countryOf(this.#known, code, year, yearNow()),
     "earth.aftermath": () => aftermathOf(this.#events, this.#known),

@@ -43,7 +43,7 @@ export function forecastOf(series: Years, grows: boolean, thisYear: number): For
   });
   return {
     from,
-    method: `Goes on as it went over the ${BEHIND} years to ${from}. The range would have held nine in ten of its own earlier projections.`,
+    method: `They go on as it went over the last ${BEHIND} known years. The range would have held nine in ten of their own earlier ones.`,
     rows,
     ...(still > 0 && { skill: { skill: 1 - mean(errors.map(([error]) => error)) / still } }),
   };

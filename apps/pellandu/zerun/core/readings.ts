@@ -134,8 +134,10 @@ export function currentMap(key: string, cities: readonly CityReading[], at: stri
     const iso = countryOf.get(city.id)!;
     if (value !== null) values.set(iso, Math.max(value, values.get(iso) ?? Number.NEGATIVE_INFINITY));
   }
+  // Where nobody has read the air, none is no number.
+  const read = ALL.filter((stress) => cities.some((city) => city[STRESSES[stress].reading] !== null));
   const flags = Object.fromEntries(
-    ALL.map((stress) => [stress, cities.filter((city) => city.flags.includes(stress)).length]),
+    read.map((stress) => [stress, cities.filter((city) => city.flags.includes(stress)).length]),
   );
-  return { ...mapWith(measure, values, null), at, cities, flags: flags as Record<Stress, number>, countries: {} };
+  return { ...mapWith(measure, values, null), at, cities, flags, countries: {} };
 }

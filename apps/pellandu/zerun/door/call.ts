@@ -1,46 +1,34 @@
 import { messageOf } from "#common/message-of.ts";
 import { kept } from "../kept/kept.ts";
 import type { Command, Said, Told } from "../vocabulary/commands.ts";
-import { CoreError } from "./core-error.ts";
+import { CoreError } from "../vocabulary/core-error.ts";
 import { followNetwork } from "./follow-network.ts";
 import { OWN_ANSWERS } from "./own-answers.ts";
-import { askWorker, startWorker } from "./worker.ts";
-
-export { CoreError };
+import { askWorker, isWeb, startWorker, token } from "./worker.ts";
 
 type CoreReply = { ok: true; result: unknown } | { ok: false; error: string; code?: string };
 type Transport = (payload: string) => Promise<string>;
-type Mode = "web" | "desktop" | "dev";
-
-const token = new URLSearchParams(location.search).get("dev");
-
-/** The page runs in the community's site, with its core in a worker. */
-export const isWeb: boolean =
-  !token && document.querySelector<HTMLMetaElement>('meta[name="zerun-core"]')?.content === "web";
 
 const HOST_MS = 8000;
-let chosen: Promise<{ mode: Mode; send: Transport }> | undefined;
+let chosen: Promise<Transport> | undefined;
 
-async function choose(): Promise<{ mode: Mode; send: Transport }> {
+async function choose(): Promise<Transport> {
   if (isWeb) {
     startWorker();
     // Whose settings can't be read is Dark.
     followNetwork().catch(() => {});
-    return { mode: "web", send: askWorker };
+    return askWorker;
   }
-  const desktop = () => {
+  const desktop = (): Transport | undefined => {
     const api = window.hostBridge?.api;
-    return api?.call && { mode: "desktop" as const, send: (payload: string) => api.call!(payload) };
+    return api?.call && ((payload) => api.call!(payload));
   };
   const there = desktop();
   if (there) return there;
   if (token)
-    return {
-      mode: "dev",
-      send: async (body) => {
-        const headers = { "Content-Type": "application/json", "X-Zerun-Token": token };
-        return (await fetch("/rpc", { method: "POST", headers, body })).text();
-      },
+    return async (body) => {
+      const headers = { "Content-Type": "application/json", "X-Zerun-Token": token };
+      return (await fetch("/rpc", { method: "POST", headers, body })).text();
     };
   await new Promise<void>((ready) => {
     addEventListener("hostbridgeready", () => ready(), { once: true });
@@ -50,14 +38,6 @@ async function choose(): Promise<{ mode: Mode; send: Transport }> {
   if (!late) throw new Error("Zerun needs its desktop core. Open Zerun from its app, not a browser.");
   return late;
 }
-
-/** A failed choice stays, and each request fails with the same words. */
-const transport = () => {
-  chosen ??= choose();
-  return chosen;
-};
-
-export const mode = async (): Promise<Mode> => (await transport()).mode;
 
 /** What the core needs of what the person keeps: it holds none of it. */
 function withKept(cmd: string, args: object): object {
@@ -80,16 +60,18 @@ async function answerHere(cmd: string, args: object): Promise<CoreReply | undefi
 
 /** The core's answer as it is. */
 export async function raw(suite: string, cmd: string, args: object = {}): Promise<CoreReply> {
-  const { mode, send } = await transport();
-  const own = mode === "web" && (await answerHere(cmd, args));
+  // A failed choice stays, and each request fails with the same words.
+  chosen ??= choose();
+  const send = await chosen;
+  const ask = async (said: object): Promise<CoreReply> =>
+    JSON.parse(await send(JSON.stringify({ suite, cmd, args: said })));
+  if (!isWeb) return ask(args);
+  const own = await answerHere(cmd, args);
   if (own) return own;
-  const said = mode === "web" ? withKept(cmd, args) : args;
-  const reply: CoreReply = JSON.parse(await send(JSON.stringify({ suite, cmd, args: said })));
-  if (mode === "web" && cmd === "app.state" && reply.ok) {
-    await kept.open();
-    return { ok: true, result: { ...(reply.result as object), settings: kept.now().settings } };
-  }
-  return reply;
+  const reply = await ask(withKept(cmd, args));
+  if (cmd !== "app.state" || !reply.ok) return reply;
+  await kept.open();
+  return { ok: true, result: { ...(reply.result as object), settings: kept.now().settings } };
 }
 
 /** Asks the core, wherever it runs. Rejects with a sentence for the person. */

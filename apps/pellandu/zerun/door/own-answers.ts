@@ -5,8 +5,8 @@ import { withRecord } from "#kit/records/with-record.ts";
 import type { CoreCommand } from "../core/core.ts";
 import { type KeptStory, kept, readPlace, readPoint, readStory, readWatcher } from "../kept/kept.ts";
 import type { Command, Said, Told } from "../vocabulary/commands.ts";
+import { CoreError } from "../vocabulary/core-error.ts";
 import type { PaperStory } from "../vocabulary/records.ts";
-import { CoreError } from "./core-error.ts";
 
 type OwnCommand = Exclude<Command, CoreCommand> | "settings.set";
 type Answers = { [C in OwnCommand]: (said: Said<C>) => Told<C> | Promise<Told<C>> };

@@ -3,6 +3,13 @@ import workerFile from "../web/core-worker.ts?worker&url";
 import type { PythonFiles } from "../web/python.ts";
 import { bootFailure, type WorkerReply, type WorkerRequest } from "../web/serve.ts";
 
+/** Of a developer's server, which then has the core. */
+export const token = new URLSearchParams(location.search).get("dev") ?? "";
+
+/** The page runs in the community's site, with its core in a worker. */
+export const isWeb: boolean =
+  !token && document.querySelector<HTMLMetaElement>('meta[name="zerun-core"]')?.content === "web";
+
 const waiting = new Map<number, (out: string) => void>();
 let worker: Worker | undefined;
 /** Once it has failed as a whole it answers nobody, and nobody waits for it. */

@@ -2,7 +2,8 @@ import { weatherKind } from "../happening/weather.ts";
 import { WeatherHint } from "../happening/weather-hint.tsx";
 import { useWorld, type World } from "../known/known.ts";
 import type { Time } from "../known/point.ts";
-import { categoryOf, THEN_CATS } from "../past/categories.ts";
+import { THEN_CATS } from "../past/categories.ts";
+import { countOf } from "../past/events.ts";
 import { type Choices, switchOff, useChoices } from "./choices.ts";
 
 interface CategoryRow {
@@ -21,12 +22,12 @@ export function categoriesOf(
 ): readonly CategoryRow[] {
   if (time === "then") {
     if (world.history.length === 0 || show.wiki === false) return [];
-    return THEN_CATS.map(({ key, label, sub, color }) => ({
+    return THEN_CATS.map(({ key, label, sub, color, events }) => ({
       key: `cat_${key}`,
       label,
       sub,
       color,
-      count: world.history.filter((event) => categoryOf(event[7]) === key).length,
+      count: events.reduce((sum, kind) => sum + countOf(world, kind), 0),
     }));
   }
   const { kinds = {}, counts = {} } = world.weather ?? {};

@@ -23,24 +23,20 @@ interface Props extends Pick<EarthOptions, "theme"> {
 export function EarthMap({ theme, points, colorOf, selected, land, at, covered, onMeant, onHover, onView }: Props) {
   const host = useRef<HTMLDivElement>(null);
   const view = useRef<GlobeView>(null);
-  const latest = useRef(onMeant);
-  latest.current = onMeant;
-  const hover = useRef(onHover);
-  hover.current = onHover;
-  const tell = useRef(onView);
-  tell.current = onView;
+  const latest = useRef({ onMeant, onHover, onView });
+  latest.current = { onMeant, onHover, onView };
 
   useEffect(() => {
     const map = new FlatMap(
       host.current!,
-      { theme, onMeant: (ids, at) => latest.current(ids, at), onHover: (over) => hover.current(over) },
+      { theme, onMeant: (ids, at) => latest.current.onMeant(ids, at), onHover: (over) => latest.current.onHover(over) },
       camera.current,
       (moved) => {
         camera.current = moved;
       },
     );
     view.current = map;
-    tell.current(map);
+    latest.current.onView(map);
     // The countries are there after the effects below.
     const early = setTimeout(() => touchAsBefore(map, host.current!));
     const stopKeeping = keepPicture(host.current!);
@@ -48,7 +44,7 @@ export function EarthMap({ theme, points, colorOf, selected, land, at, covered, 
       clearTimeout(early);
       stopKeeping();
       view.current = null;
-      tell.current(null);
+      latest.current.onView(null);
       map.dispose();
     };
   }, [theme]);

@@ -2,7 +2,7 @@ import { sure } from "#kit/notices/dialog.tsx";
 import { refuse } from "#kit/notices/refuse.ts";
 import { toast } from "#kit/notices/toast.ts";
 import { call } from "../door/call.ts";
-import { kept } from "../kept/kept.ts";
+import { useIsLive } from "../kept/kept.ts";
 import { loadNow } from "../known/known.ts";
 import type { Network } from "../vocabulary/records.ts";
 import { places } from "./places.ts";
@@ -34,10 +34,8 @@ export async function setNetwork(network: Network): Promise<void> {
   loadSoon();
 }
 
-export const useNetwork = (): Network => kept.use(({ settings }) => settings.network);
-
 export function LiveSwitch() {
-  const isLive = useNetwork() === "live";
+  const isLive = useIsLive();
   return (
     <button
       type="button"
@@ -45,8 +43,8 @@ export function LiveSwitch() {
       aria-pressed={isLive}
       title={
         isLive
-          ? "Live: public feeds are fetched. Press to go Dark."
-          : "Dark: nothing leaves this device. Press to go Live."
+          ? "Live: public feeds are fetched. Click to go Dark."
+          : "Dark: nothing leaves this device. Click to go Live."
       }
       onClick={() => setNetwork(isLive ? "dark" : "live")}
     >

@@ -6,7 +6,7 @@ import { loadCountry } from "../atlas/country-card.tsx";
 import { call } from "../door/call.ts";
 import { bringLayersBack, camera, useChoices } from "../earth/choices.ts";
 import { kept } from "../kept/kept.ts";
-import { loadNow, loadThen } from "../known/known.ts";
+import { loadNow } from "../known/known.ts";
 import { Frame } from "./frame.tsx";
 import { listenToKeys } from "./keys.ts";
 import { loadSoon } from "./network.tsx";
@@ -102,8 +102,7 @@ export async function start(draw: (page: ReactNode) => void): Promise<void> {
     console.error(failure);
     toast("What you keep in Zerun can’t be read just now. It is still there, and nothing will replace it.", 8000);
   }
-  // Without the record of events the map stands all the same; what failed is tried at the next reading.
-  await Promise.allSettled([loadNow(), loadThen()]);
+  void loadNow();
   const isLive = () => kept.now().settings.network === "live";
   setInterval(() => isLive() && void loadNow(), EVERY_MS);
   addEventListener("online", () => isLive() && loadSoon());

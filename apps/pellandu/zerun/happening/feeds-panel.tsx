@@ -1,11 +1,11 @@
 import { ago } from "#kit/notices/ago.ts";
-import { kept } from "../kept/kept.ts";
+import { useIsLive } from "../kept/kept.ts";
 import { useWorld } from "../known/known.ts";
 
 /** Where everything comes from, when it was read, and what could not be. */
 export function FeedsPanel() {
   const freshness = useWorld(({ current }) => current?.freshness);
-  const isLive = kept.use(({ settings }) => settings.network === "live");
+  const isLive = useIsLive();
   return (
     <div className="happening-panel">
       {Object.entries(freshness ?? {}).map(([id, { label, source, at, error, next }]) => (

@@ -4,7 +4,7 @@ import { ago } from "#kit/notices/ago.ts";
 import { refuse } from "#kit/notices/refuse.ts";
 import { toast } from "#kit/notices/toast.ts";
 import { call } from "../door/call.ts";
-import { kept } from "../kept/kept.ts";
+import { useIsLive } from "../kept/kept.ts";
 import { loadNow, useWorld } from "../known/known.ts";
 import { FLAGS, readingLine } from "./weather.ts";
 
@@ -13,13 +13,14 @@ const MOST = 8;
 /** The weather and air of large cities: how many are under stress, and where it is worst. */
 export function ReadingsPanel({ onOpen }: { onOpen: (id: string) => void }) {
   const cities = useWorld(({ cities }) => cities);
-  const isLive = kept.use(({ settings }) => settings.network === "live");
+  const isLive = useIsLive();
   const [isBusy, setBusy] = useState(false);
   const update = async () => {
     setBusy(true);
     try {
-      const { cities: count } = await call("current.refresh");
-      toast(`Weather and air for ${count} cities.`, 3800);
+      const { cities: count, errors } = await call("current.refresh");
+      // One of the two may have failed.
+      toast(errors?.[0] ?? `Weather and air for ${count} cities.`, 3800);
     } catch (error) {
       refuse(error, 6500);
     } finally {
@@ -38,13 +39,16 @@ export function ReadingsPanel({ onOpen }: { onOpen: (id: string) => void }) {
           <Icon name="rotate" size={16} />
           {isBusy ? "Fetching…" : "Update weather & air"}
         </button>
-        <small>{isLive ? (cities?.at ? ago(Date.parse(cities.at)) : "not read yet") : "Go Live first"}</small>
+        <small>
+          {cities?.at ? ago(Date.parse(cities.at)) : "not read yet"}
+          {!isLive && " · Go Live first"}
+        </small>
       </header>
       {cities?.flags && cities.at && (
         <ul className="happening-flags">
-          {Object.entries(FLAGS).map(([flag, label]) => (
+          {Object.entries(cities.flags).map(([flag, count]) => (
             <li key={flag}>
-              {label} · {cities.flags?.[flag as keyof typeof FLAGS] ?? 0}
+              {FLAGS[flag as keyof typeof FLAGS]} · {count}
             </li>
           ))}
         </ul>

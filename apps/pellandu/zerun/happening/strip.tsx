@@ -1,5 +1,5 @@
 import { ago } from "#kit/notices/ago.ts";
-import { kept } from "../kept/kept.ts";
+import { useIsLive } from "../kept/kept.ts";
 import { useWorld } from "../known/known.ts";
 
 const many = (count: number, thing: string) => `${count} ${thing}${count === 1 ? "" : "s"}`;
@@ -7,11 +7,15 @@ const many = (count: number, thing: string) => `${count} ${thing}${count === 1 ?
 /** What stands on the Earth of now, and how fresh it is. */
 export function HappeningStrip({ onLive, onMore }: { onLive: () => void; onMore: () => void }) {
   const current = useWorld(({ current }) => current);
-  const isLive = kept.use(({ settings }) => settings.network === "live");
-  const read = Object.values(current?.freshness ?? {});
-  const at = current?.freshness.earthquakes?.at;
-  const failed = read.filter(({ error }) => error).map(({ label }) => label);
-  const events = (current?.events.length ?? 0) + (current?.alerts.length ?? 0);
+  const isLive = useIsLive();
+  const { earthquakes, naturalEvents } = current?.freshness ?? {};
+  const failed = Object.values(current?.freshness ?? {}).filter(({ error }) => error);
+  const at = earthquakes?.at ?? naturalEvents?.at;
+  // Of a feed that nobody has read, none is no number.
+  const told = [
+    earthquakes?.at && `${many(current!.quakes.length, "earthquake")} in a day`,
+    naturalEvents?.at && many(current!.events.length + current!.alerts.length, "natural event"),
+  ];
   if (!at && !isLive)
     return (
       <div className="earth-strip happening-strip">
@@ -30,15 +34,12 @@ export function HappeningStrip({ onLive, onMore }: { onLive: () => void; onMore:
     <button type="button" className="earth-strip happening-strip" onClick={onMore}>
       <p>
         <b>
-          {at
-            ? `${many(current!.quakes.length, "earthquake")} in a day · ${many(events, "natural event")}`
-            : failed.length > 0
-              ? "The feeds can’t be read just now."
-              : "Waiting for the feeds…"}
+          {told.filter(Boolean).join(" · ") ||
+            (failed.length > 0 ? "The feeds can’t be read just now." : "Waiting for the feeds…")}
         </b>
         <small>
           {at && `Read ${ago(Date.parse(at))}${isLive ? "" : ", now Dark"}. `}
-          {failed.length > 0 && `Not read: ${failed.join(", ")}.`}
+          {failed.length > 0 && `Not read: ${failed.map(({ label }) => label).join(", ")}.`}
         </small>
       </p>
     </button>

@@ -9,7 +9,7 @@ export const FLAGS = {
   rain: "Heavy rain",
   air: "Unhealthy air",
 } as const;
-export const flagName = (flag: string): string => (FLAGS[flag as keyof typeof FLAGS] ?? flag).toLowerCase();
+const flagName = (flag: string): string => (FLAGS[flag as keyof typeof FLAGS] ?? flag).toLowerCase();
 
 const hex = (rgb: readonly number[]) => `#${rgb.map((each) => each.toString(16).padStart(2, "0")).join("")}`;
 

@@ -118,3 +118,5 @@ export const kept = createRecords<Kept>({
     prefs: { empty: {}, read: reader<UiPrefs>(Prefs as v.GenericSchema<unknown, UiPrefs>) },
   },
 });
+
+export const useIsLive = (): boolean => kept.use(({ settings }) => settings.network === "live");

@@ -39,11 +39,8 @@ async function readNow() {
     (cities) => useWorld.setState({ cities }),
     console.debug,
   );
-  const { freshness } = useWorld.getState().current!;
-  if (freshness.worldHistory?.at !== before?.worldHistory?.at) await loadThen();
-}
-
-export async function loadThen(): Promise<void> {
-  const { rows } = await call("history.state");
-  useWorld.setState({ history: rows });
+  // Thousands of events, which change once a month.
+  const { worldHistory } = useWorld.getState().current!.freshness;
+  if (!before || worldHistory?.at !== before.worldHistory?.at)
+    await call("history.state").then(({ rows: history }) => useWorld.setState({ history }), console.debug);
 }

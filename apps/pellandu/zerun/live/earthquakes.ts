@@ -46,7 +46,7 @@ export const readQuakes = (answer: unknown): HazardItem[] =>
 /** Of the last day, from magnitude 2.5: below that nobody far away feels them. */
 export const earthquakes: Feed<HazardItem[]> = {
   label: "Earthquakes",
-  source: "U.S. Geological Survey",
+  source: "U.S. Geological Survey, from magnitude 2.5",
   every: 5,
   parts: [
     async ({ json }) =>

@@ -5,7 +5,7 @@ import { readEvents } from "./events.ts";
 import { readChart } from "./figures.ts";
 import { readHistory, yearOf } from "./history.ts";
 import { readArticles } from "./news.ts";
-import { fetchFeed, isLive, setLive } from "./reach.ts";
+import { fetchText, isLive, setLive } from "./reach.ts";
 import { FeedReader, type Shelved } from "./reader.ts";
 import { readKp } from "./space.ts";
 import { readWeather } from "./weather.ts";
@@ -175,12 +175,12 @@ test("news: a secure address, a title and a day", () => {
 test("nothing goes out while Dark, and nothing ever to another host", async () => {
   const fetch = vi.fn(async () => new Response("{}"));
   vi.stubGlobal("fetch", fetch);
-  await expect(fetchFeed("https://api.open-meteo.com/v1/forecast")).rejects.toThrow("Dark");
+  await expect(fetchText("https://api.open-meteo.com/v1/forecast")).rejects.toThrow("Dark");
   setLive(true);
-  await expect(fetchFeed("https://elsewhere.example/")).rejects.toThrow("none of the feeds");
-  await expect(fetchFeed("http://api.open-meteo.com/")).rejects.toThrow("none of the feeds");
+  await expect(fetchText("https://elsewhere.example/")).rejects.toThrow("none of the feeds");
+  await expect(fetchText("http://api.open-meteo.com/")).rejects.toThrow("none of the feeds");
   expect(fetch).not.toHaveBeenCalled();
-  await fetchFeed("https://api.open-meteo.com/v1/forecast");
+  await fetchText("https://api.open-meteo.com/v1/forecast");
   expect(fetch).toHaveBeenCalledOnce();
 });
 
@@ -191,7 +191,7 @@ test("Dark ends what is on its way", async () => {
       new Promise((_answer, fail) => signal!.addEventListener("abort", () => fail(signal!.reason))),
   );
   setLive(true);
-  const asked = fetchFeed("https://ourworldindata.org/grapher/life-expectancy.csv");
+  const asked = fetchText("https://ourworldindata.org/grapher/life-expectancy.csv");
   setLive(false);
   await expect(asked).rejects.toThrow("Dark");
   expect(isLive()).toBe(false);
@@ -222,7 +222,7 @@ test("a feed that fails tells its name and waits, the others go on, and what cam
   const { earthquakes, weather } = reader.freshness();
   expect(earthquakes).toEqual({
     label: "Earthquakes",
-    source: "U.S. Geological Survey",
+    source: "U.S. Geological Survey, from magnitude 2.5",
     at: "2027-01-01T06:00:00.000Z",
   });
   expect(weather).toMatchObject({ at: null, error: "it answered 503", next: "2027-01-01T06:01:00.000Z" });
@@ -257,4 +257,46 @@ test("after a tunnel the feeds are asked at once, those that refused us are not"
   await reader.hurry();
   while (await reader.tick(start));
   expect([...before].filter((host) => !asked.includes(host))).toEqual(["api.gdeltproject.org"]);
+});
+
+test("a feed whose reading the phone has ended still has what it had", async () => {
+  const half: Shelved = { data: ["kept"], at: 1, part: 3, next: 0 };
+  const reader = new FeedReader({ get: async (id) => (id === "worldHistory" ? half : undefined), put: async () => {} });
+  await reader.open();
+  expect(reader.kept("worldHistory")).toEqual(["kept"]);
+});
+
+test("of two questions at once the one that fails takes nothing away, and Dark in between is no failure", async () => {
+  const answers: ((answer: Response) => void)[] = [];
+  vi.stubGlobal(
+    "fetch",
+    (_address: string, { signal }: RequestInit) =>
+      new Promise((answer, fail) => {
+        answers.push(answer);
+        signal!.addEventListener("abort", () => fail(signal!.reason));
+      }),
+  );
+  setLive(true);
+  const reader = new FeedReader({ get: async () => undefined, put: async () => {} });
+  const both = [reader.read("earthquakes"), reader.read("earthquakes")];
+  answers[0]!(Response.json({ features: [] }));
+  await both[0];
+  answers[1]!(new Response("", { status: 503 }));
+  await expect(both[1]).rejects.toThrow("it answered 503");
+  expect(reader.kept("earthquakes")).toEqual([]);
+
+  const weather = reader.read("weather");
+  setLive(false);
+  setLive(true);
+  await expect(weather).rejects.toThrow("Dark");
+  expect(reader.freshness().weather.error).toBeUndefined();
+});
+
+test("what came of a feed is told, also when the rest of it can't be read", async () => {
+  const answers = [Response.json({ articles: [] }), new Response("", { status: 503 })];
+  vi.stubGlobal("fetch", async () => answers.shift());
+  setLive(true);
+  const reader = new FeedReader({ get: async () => undefined, put: async () => {} });
+  await expect(reader.read("news")).rejects.toThrow("World news couldn’t be read");
+  expect(reader.freshness().news).toMatchObject({ at: expect.any(String), error: "it answered 503" });
 });

@@ -2,14 +2,14 @@ import { messageOf } from "#common/message-of.ts";
 import type { Freshness } from "../vocabulary/records.ts";
 import type { Feed } from "./feed.ts";
 import { FEEDS, type FeedId, type Kept } from "./feeds.ts";
-import { fetchJson, fetchText, isLive, Unreached } from "./reach.ts";
+import { Dark, fetchJson, fetchText, Unreached } from "./reach.ts";
 
 /** What was read of a feed, and how its last try went. */
 export interface Shelved {
   data?: unknown;
-  /** When all of it was read, in milliseconds. */
+  /** When it, or a part of it, was last read, in milliseconds: what came is shown, also while another part is missing. */
   at?: number;
-  /** How many of its parts have been read since. */
+  /** How many of its parts have been read in this round. */
   part?: number;
   error?: string;
   /** Not asked before. */
@@ -51,7 +51,6 @@ export class FeedReader {
     return this.#known.get(id)?.data as Kept[Id];
   }
 
-  /** When all of a feed was last read. */
   at(id: FeedId): string | null {
     const at = this.#known.get(id)?.at;
     return at ? new Date(at).toISOString() : null;
@@ -99,17 +98,19 @@ export class FeedReader {
       await this.#keep(id, {
         data,
         part: isWhole ? 0 : part + 1,
-        at: isWhole ? now : shelved.at,
+        at: now,
         next: isWhole ? now + feed.every * MINUTE : 0,
       });
       this.onRead?.(id);
     } catch (error) {
       // Whoever goes Dark in the middle of it gets the feed at once when they are back.
-      if (!isLive()) throw error;
+      if (error instanceof Dark) throw error;
       const failed = (shelved.failed ?? 0) + 1;
       const message = messageOf(error);
       const unreached = error instanceof Unreached;
-      await this.#keep(id, { ...shelved, error: message, failed, next: now + waitAfter(failed), unreached });
+      // Somebody who asked at the same time may have got an answer.
+      const held = this.#known.get(id);
+      await this.#keep(id, { ...held, error: message, failed, next: now + waitAfter(failed), unreached });
       throw new Error(`${feed.label} couldn’t be read: ${message}`, { cause: error });
     }
   }
@@ -127,7 +128,8 @@ export class FeedReader {
   async #look(id: FeedId): Promise<Shelved | undefined> {
     const known = this.#known.get(id);
     const shelved = await this.#shelf.get(id).catch(() => undefined);
-    if (!shelved || (known?.next ?? 0) >= (shelved.next ?? 0)) return known;
+    // One that is due at once, such as a feed of which the phone has ended the reading, still has what it had.
+    if (!shelved || (known && (known.next ?? 0) >= (shelved.next ?? 0))) return known;
     this.#known.set(id, shelved);
     if (known && shelved.at !== known.at) this.onRead?.(id);
     return shelved;

@@ -78,7 +78,9 @@ export class FlatMap implements GlobeView {
 
   select(id: string | null): void {
     this.#selected = id;
-    this.#draw();
+    // With its card goes what covered the map: the land below the South Pole is none.
+    if (!id) this.#below = 0;
+    this.#look({});
   }
 
   focus(at: Ground): void {

@@ -1,5 +1,5 @@
 import { OpenSource } from "../happening/cards.tsx";
-import { fmtYear, type PastEvent } from "./events.ts";
+import { fmtWhen, type PastEvent } from "./events.ts";
 
 export const EventCard = ({ event }: { event: PastEvent }) => (
   <div className="happening-card">
@@ -7,11 +7,11 @@ export const EventCard = ({ event }: { event: PastEvent }) => (
     <dl>
       <div>
         <dt>When</dt>
-        <dd>{event.date || fmtYear(event.year)}</dd>
+        <dd>{fmtWhen(event)}</dd>
       </div>
       <div>
         <dt>Source</dt>
-        <dd>Wikidata, told in {event.editions} editions of Wikipedia</dd>
+        <dd>Wikidata, which links {event.editions} pages about it</dd>
       </div>
     </dl>
     {event.article && <OpenSource url={event.article}>Read the article</OpenSource>}

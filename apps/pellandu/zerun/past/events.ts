@@ -1,3 +1,4 @@
+import { fmtDate, fmtYM } from "#common/days/days.ts";
 import type { World } from "../known/known.ts";
 import type { Layer } from "../known/point.ts";
 import { categoryOf } from "./categories.ts";
@@ -30,32 +31,41 @@ export interface PastEvent {
   color: string;
 }
 
-const read = new WeakMap<World["history"], readonly PastEvent[]>();
+interface Read {
+  events: readonly PastEvent[];
+  /** How many there are of each kind. */
+  counts: Readonly<Record<string, number>>;
+}
+const known = new WeakMap<World["history"], Read>();
 
 /** Each row is read once, however often it is drawn. */
-export function eventsIn({ history }: World): readonly PastEvent[] {
-  let events = read.get(history);
-  if (!events) {
-    events = history.map(([id, title, text, lat, lon, year, date, kind, cls, editions, article]) => ({
-      id: `wd:${id}`,
-      title,
-      text,
-      lat,
-      lon,
-      year,
-      date,
-      kind,
-      cls,
-      editions,
-      article,
-      color: kindOf(kind).color,
-    }));
-    read.set(history, events);
+function read({ history }: World): Read {
+  let found = known.get(history);
+  if (!found) {
+    const counts: Record<string, number> = {};
+    const events = history.map(([id, title, text, lat, lon, year, date, kind, cls, editions, article]) => {
+      counts[kind] = (counts[kind] ?? 0) + 1;
+      const { color } = kindOf(kind);
+      return { id: `wd:${id}`, title, text, lat, lon, year, date, kind, cls, editions, article, color };
+    });
+    found = { events, counts };
+    known.set(history, found);
   }
-  return events;
+  return found;
 }
+export const eventsIn = (world: World): readonly PastEvent[] => read(world).events;
+export const countOf = (world: World, kind: string): number => read(world).counts[kind] ?? 0;
 
 export const fmtYear = (year: number | null): string => (year === null ? "" : year < 0 ? `${-year} BCE` : String(year));
+
+/** Our calendar holds from here on: the catalog counts earlier days by it too, and no book tells them so. */
+const CALENDAR = 1583;
+
+/** The day, as far as it is known: of a month alone the catalog says the first. */
+export function fmtWhen({ year, date }: Pick<PastEvent, "year" | "date">): string {
+  if (!date || year < CALENDAR) return fmtYear(year);
+  return date.endsWith("-01") ? fmtYM(date, true) : fmtDate(date);
+}
 
 const sizeOf = ({ editions }: PastEvent) => Math.min(6, 1.8 + 0.5 * Math.log2(Math.max(1, editions)));
 
@@ -78,7 +88,7 @@ export const HISTORY_LAYERS: readonly Layer[] = [
       label,
       color,
       under: "wiki",
-      count: ({ history }) => history.filter((event) => event[7] === kind).length,
+      count: (world) => countOf(world, kind),
     }),
   ),
 ];

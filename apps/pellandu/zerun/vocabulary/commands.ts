@@ -49,7 +49,7 @@ export interface Commands {
       freshness: Readonly<Record<string, Freshness>>;
     },
   ];
-  "current.refresh": [{ what?: "all" }, { errors: readonly string[]; cities: number }];
+  "current.refresh": [{ what?: "all" }, { errors?: readonly string[]; cities: number }];
   "now.weather": [
     None,
     {

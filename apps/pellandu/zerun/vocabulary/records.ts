@@ -238,7 +238,8 @@ export interface AtlasMap {
   year: number | null;
   at?: string | null;
   cities?: readonly CityReading[];
-  flags?: Readonly<Record<"heat" | "storm" | "rain" | "air", number>>;
+  /** How many are under each stress; one that nobody has read is missing. */
+  flags?: Readonly<Partial<Record<"heat" | "storm" | "rain" | "air", number>>>;
   countries?: ByCountry<{ name: string; exposed: number; hazards: readonly { t: string }[] }>;
 }
 export interface AtlasChange {

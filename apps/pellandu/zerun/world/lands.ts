@@ -72,7 +72,7 @@ function isInside(ring: Float32Array, lat: number, lon: number): boolean {
 }
 
 /** The smallest ones stand last, above their neighbors: the rough outline of Italy goes around the Vatican. */
-export function landAt(lat: number, lon: number): Land | undefined {
+function landAt(lat: number, lon: number): Land | undefined {
   return LANDS.findLast(
     ({ box, boxes, rings }) =>
       isIn(box, lat, lon) &&
