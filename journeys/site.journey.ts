@@ -40,10 +40,14 @@ test("joins without a network, goes over to Kelmora, and Back returns to each li
   await sheet.getByLabel("Passphrase").fill("maple tree");
   await sheet.getByRole("button").press("Enter");
   await site.getByText("Registered. You stand at Tier 0 — Crew.").waitFor();
-  // On to the university, which lives in the sister house.
+  // On to their record, and to the university, which lives in the sister house.
+  site = await at(page, /dashboard/);
+  await site.getByRole("link", { name: "Enter the Lorvane" }).click();
   site = await at(page, /kelmora\/index.html#\/learn/);
   await site.getByRole("heading", { name: "Learn" }).waitFor();
 
+  await back(page);
+  await at(page, /dashboard/);
   await back(page);
   site = await at(page, /login/);
   await site.getByText("You are signed in as @amamensah, Crew.").waitFor();
@@ -191,6 +195,10 @@ test("the feed and the search are walked through, Enter opens what the last lett
   await page.keyboard.press("Enter");
   await page.waitForURL(/umbrellas/);
   await page.goto(`${address}tavrin-apps/pellandu/newspaper.html`);
+  // What turns by itself goes on after a finger has been there.
+  const square = page.locator(".square").first();
+  await square.getByRole("button", { name: /next/ }).tap();
+  await square.getByText("3 / ").waitFor();
   await page.getByRole("link", { name: "Search the record" }).click();
   await page.getByRole("searchbox", { name: "Search the record" }).fill("<img src=x onerror=alert(1)>");
   await page.getByText("Nothing in the index answers to “<img src=x onerror=alert(1)>”").waitFor();

@@ -27,6 +27,8 @@ interface Account {
   avatar?: string;
   /** May review what others have sent to the paper. */
   editor?: boolean;
+  /** May see who signed up. */
+  admin?: boolean;
 }
 
 interface Piece {
@@ -167,7 +169,19 @@ export class PlayedServer {
     return { ...yes({ profile: profileOf(account) }), session: username };
   }
 
+  /** Who signed up, for those who may know. */
+  #admin(path: string): Said {
+    const wanted = decodeURIComponent(/&q=([^&]*)/.exec(path)?.[1] ?? "");
+    const members = [...this.accounts.values()].filter(({ name }) => name.includes(wanted));
+    return yes({
+      summary: { members: this.accounts.size },
+      members: members.map(({ name, handle, email }) => ({ name, handle, email })),
+      ...{ total: members.length, page: 1, pages: 1 },
+    });
+  }
+
   #doFor(who: Account, path: string, body: Record<string, unknown>): Said {
+    if (path.startsWith("admin.php")) return who.admin ? this.#admin(path) : no("not-admin");
     switch (path) {
       case "me.php":
         return yes({ profile: profileOf(who) });
@@ -201,11 +215,16 @@ export class PlayedServer {
           unread: 1,
           items: [{ id: 1, text: "Liora answered your dispatch.", at: "2026-12-31T08:00:00Z" }],
         });
+      case "activity.php?a=family":
+        return yes({ handle: who.handle, rank: "Crew", zerun: { waiting: 1 } });
       case "activity.php?a=read":
       case "sync.php":
         return yes();
       case "avatar.php":
         who.avatar = "uploads/avatars/u1-0123456789abcdef.jpg";
+        return yes({ profile: profileOf(who) });
+      case "avatar.php?a=remove":
+        delete who.avatar;
         return yes({ profile: profileOf(who) });
       case "account.php?a=export":
         return { status: 200, body: { account: profileOf(who), exported: true } };

@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import * as v from "valibot";
 import { pickFile } from "#common/files.ts";
 import type { Member } from "#common/members/member.ts";
-import { ask, isEnded } from "#common/members/server.ts";
+import { ask } from "#common/members/server.ts";
 import { accountApi, photoUrl, sendPhoto, social } from "#common/members/shared-record.ts";
 import { rankName } from "#common/members/standing.ts";
 import { ownRecord } from "#common/members/sync-package.ts";
@@ -11,11 +11,12 @@ import { saveJson } from "#kit/files/save-json.ts";
 import { Field } from "#kit/form/fields.tsx";
 import { toast } from "#kit/notices/toast.ts";
 import { Crossing } from "../crossing/crossing.tsx";
-import { goHome } from "../frame/home.ts";
 import { signOut } from "../join/sign-out.ts";
+import { hrefOf } from "../site/addresses.ts";
 import { Door } from "../site/door.tsx";
 import { living } from "../site/living.tsx";
-import { answerOf, CareCard, NEEDS_SERVER, passphraseFault } from "./card.tsx";
+import { opened } from "../site/member.ts";
+import { type Answer, answerOf, CareCard, NEEDS_SERVER, passphraseFault } from "./card.tsx";
 import { FamilyStanding } from "./family-standing.tsx";
 import { initialsOf, isTooLarge, prepared } from "./photo.ts";
 
@@ -53,6 +54,11 @@ function Photo({ member }: { member: Member }) {
     const reply = await sendPhoto(await prepared(photo));
     return answerOf(reply, "Your photo is on the record.", "The photo could not be saved.");
   };
+  const remove = async () => {
+    await opened();
+    const answer = answerOf(await sendPhoto(null), "Photo removed.", "The photo could not be removed.");
+    toast("told" in answer ? answer.told : answer.refused);
+  };
   return (
     <CareCard
       eyebrow="Profile photo"
@@ -63,7 +69,7 @@ function Photo({ member }: { member: Member }) {
     >
       <span className="photo">{address ? <img src={address} alt="" /> : initialsOf(member.name)}</span>
       {address && (
-        <button type="button" className="btn quiet" onClick={() => void sendPhoto(null)}>
+        <button type="button" className="btn quiet" onClick={() => void remove()}>
           Remove photo
         </button>
       )}
@@ -83,6 +89,7 @@ function Blocks() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(() => void load(), []);
   const unblock = async (handle: string) => {
+    await opened();
     const { ok, note, err } = await social("unblock", { handle });
     toast(ok ? String(note ?? "Unblocked.") : err || "Not unblocked.");
     await load();
@@ -145,14 +152,16 @@ function Passphrase() {
   );
 }
 
+/** Why it could not be saved is told already, and whoever declined knows. */
+const takeHome = async ({ handle }: Member, record: object, told: string): Promise<Answer | undefined> =>
+  (await saveJson(`my-record-${handle}.json`, record)) ? { told } : undefined;
+
 function Download({ member }: { member: Member }) {
   const save = async () => {
     const reply = await accountApi.exportRecord();
-    if (isEnded(reply) || (!reply.offline && (reply.ok === false || reply.err)))
-      return answerOf({ ...reply, ok: false }, "");
-    if (reply.offline) return { refused: NEEDS_SERVER };
-    await saveJson(`my-record-${member.handle}.json`, reply);
-    return { told: "Downloaded." };
+    // The record itself doesn’t say that all is well.
+    if (reply.ok === false || reply.err) return answerOf({ ...reply, ok: false }, "");
+    return takeHome(member, reply, "Downloaded.");
   };
   return (
     <CareCard
@@ -171,8 +180,13 @@ function Close() {
   const close = async () => {
     if (word.trim() !== "CLOSE") return { refused: "Type CLOSE to confirm." };
     const reply = await accountApi.close(passphrase, "CLOSE");
-    if (reply.ok) setTimeout(goHome, 1800);
-    return answerOf(reply, String(reply.msg ?? "The account is closed."));
+    const told = String(reply.msg ?? "The account is closed.");
+    if (reply.ok) {
+      // This card goes with the member.
+      toast(told);
+      setTimeout(() => location.assign(hrefOf("index.html")), 1800);
+    }
+    return answerOf(reply, told);
   };
   return (
     <CareCard
@@ -203,10 +217,7 @@ const PhoneRecord = ({ member }: { member: Member }) => (
       title={member.name}
       lead="Your record stands on this phone alone. Photo, e-mail and blocked members need the community’s server; your standing, your courses and your coins don’t."
       button="Take my record home"
-      send={async () => {
-        await saveJson(`my-record-${member.handle}.json`, ownRecord(member));
-        return { told: "Saved." };
-      }}
+      send={() => takeHome(member, ownRecord(member), "Saved.")}
     >
       <p className="row">
         <Door className="btn primary" to="dashboard.html">

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import * as v from "valibot";
 import { ask, type Reply } from "#common/members/server.ts";
 import { photoUrl } from "#common/members/shared-record.ts";
@@ -102,7 +102,15 @@ const SIGN_INS: readonly Column<Row<typeof SignIn>>[] = [
   { head: "IP address", cell: ({ ip }) => ip },
 ];
 
-type Tab = "members" | "logins";
+interface Wanted {
+  tab: "members" | "logins";
+  query: string;
+  page: number;
+  onlyFailed: boolean;
+}
+
+const questionOf = ({ tab, query, page, onlyFailed }: Wanted) =>
+  `admin.php?a=${tab}&q=${encodeURIComponent(query.trim())}${tab === "members" ? `&page=${page}` : onlyFailed ? "&fail=1" : ""}`;
 
 export const Admin = living("account/admin.tsx", () => {
   const [summary, setSummary] = useState<v.InferOutput<typeof Summary>>();
@@ -140,28 +148,20 @@ export const Admin = living("account/admin.tsx", () => {
 });
 
 function Lists() {
-  const [tab, setTab] = useState<Tab>("members");
   const [query, setQuery] = useState("");
-  const [onlyFailed, setOnlyFailed] = useState(false);
-  const [page, setPage] = useState(1);
+  const [wanted, setWanted] = useState<Wanted>({ tab: "members", query: "", page: 1, onlyFailed: false });
   const [reply, setReply] = useState<Reply>();
-  const asked = useRef(0);
-  const typed = useRef("");
-  const load = useCallback(async (tab: Tab, query: string, page: number, onlyFailed: boolean) => {
-    const number = ++asked.current;
-    setReply(undefined);
-    const q = encodeURIComponent(query.trim());
-    const path = tab === "members" ? `a=members&q=${q}&page=${page}` : `a=logins&q=${q}${onlyFailed ? "&fail=1" : ""}`;
-    const answer = await ask(`admin.php?${path}`);
+  useEffect(() => {
     // An older answer must not stand under a newer question.
-    if (number === asked.current) setReply(answer);
-  }, []);
-  useEffect(() => void load(tab, typed.current, page, onlyFailed), [load, tab, page, onlyFailed]);
-  const search = () => {
-    typed.current = query;
-    if (page === 1) void load(tab, query, 1, onlyFailed);
-    else setPage(1);
-  };
+    let isWanted = true;
+    setReply(undefined);
+    void ask(questionOf(wanted)).then((answer) => isWanted && setReply(answer));
+    return () => {
+      isWanted = false;
+    };
+  }, [wanted]);
+  const { tab, page, onlyFailed } = wanted;
+  const show = (change: Partial<Wanted>) => setWanted({ ...wanted, query, page: 1, ...change });
   const pages = Number(reply?.pages) || 1;
   return (
     <>
@@ -172,16 +172,13 @@ function Lists() {
           { value: "logins", label: "Sign-ins" },
         ]}
         value={tab}
-        onChange={(next) => {
-          setTab(next);
-          setPage(1);
-        }}
+        onChange={(next) => show({ tab: next })}
       />
       <form
         className="row"
         onSubmit={(event) => {
           event.preventDefault();
-          search();
+          show({});
         }}
       >
         <input
@@ -194,7 +191,11 @@ function Lists() {
         />
         {tab === "logins" && (
           <label className="tick-field">
-            <input type="checkbox" checked={onlyFailed} onChange={({ target }) => setOnlyFailed(target.checked)} />
+            <input
+              type="checkbox"
+              checked={onlyFailed}
+              onChange={({ target }) => show({ onlyFailed: target.checked })}
+            />
             Failed only
           </label>
         )}
@@ -204,7 +205,9 @@ function Lists() {
       </form>
       {!reply && <p className="soft">Loading…</p>}
       {reply && !reply.ok && (
-        <p className="refused">{reply.err || `Could not load ${tab === "members" ? "members" : "sign-ins"}.`}</p>
+        <p className="refused">
+          {reply.err ? refusal(reply) : `Could not load ${tab === "members" ? "members" : "sign-ins"}.`}
+        </p>
       )}
       {reply?.ok && tab === "members" && (
         <Table
@@ -224,12 +227,12 @@ function Lists() {
         <p className="row">
           {tab === "logins" ? "Newest 200 shown." : `${reply.total} members · page ${reply.page} of ${pages}`}
           {tab === "members" && page > 1 && (
-            <button type="button" className="btn quiet" onClick={() => setPage(page - 1)}>
+            <button type="button" className="btn quiet" onClick={() => show({ page: page - 1 })}>
               ← Newer
             </button>
           )}
           {tab === "members" && page < pages && (
-            <button type="button" className="btn quiet" onClick={() => setPage(page + 1)}>
+            <button type="button" className="btn quiet" onClick={() => show({ page: page + 1 })}>
               Older →
             </button>
           )}

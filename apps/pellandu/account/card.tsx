@@ -1,8 +1,10 @@
 import { type FormEvent, type ReactNode, useState } from "react";
-import { isEnded, type Reply } from "#common/members/server.ts";
+import { isEnded, type Reply, SITE } from "#common/members/server.ts";
+import { messageOf } from "#common/message-of.ts";
+import { opened } from "../site/member.ts";
 
-export const NEEDS_SERVER = "This needs the live server. In this preview your record lives in this browser only.";
-export const STUMBLED = "The record stumbled. Try again.";
+export const NEEDS_SERVER = `This needs the live server. ${SITE ? "It can’t be reached just now." : "In this preview your record lives in this browser only."}`;
+const STUMBLED = "The record stumbled. Try again.";
 const ENDED = "Your session ended. Sign in again.";
 
 /** What a request has come to, in words. */
@@ -21,7 +23,8 @@ interface Props {
   /** Without one it only tells. */
   button?: string;
   isDangerous?: boolean;
-  send?: () => Promise<Answer>;
+  /** Without an answer there is nothing to say. */
+  send?: () => Promise<Answer | undefined>;
   children?: ReactNode;
 }
 
@@ -34,7 +37,9 @@ export function CareCard({ eyebrow, title, lead, button, isDangerous = false, se
     if (isBusy || !send) return;
     setBusy(true);
     setAnswer({ told: "One moment…" });
-    setAnswer(await send());
+    // A full phone may refuse to keep what the server has answered.
+    const came = opened().then(send);
+    setAnswer(await came.catch((error): Answer => ({ refused: messageOf(error) })));
     setBusy(false);
   };
   return (
@@ -57,7 +62,7 @@ export function CareCard({ eyebrow, title, lead, button, isDangerous = false, se
   );
 }
 
-export const PASSPHRASE_LENGTH = 10;
+const PASSPHRASE_LENGTH = 10;
 /** Why two entries of a new passphrase can't be taken. */
 export const passphraseFault = (next: string, again: string): string | undefined =>
   next.length < PASSPHRASE_LENGTH

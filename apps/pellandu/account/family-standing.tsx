@@ -2,6 +2,8 @@ import { type ReactNode, useEffect, useState } from "react";
 import * as v from "valibot";
 import { activityApi } from "#common/members/shared-record.ts";
 import { familyAddress } from "../frame/family-address.ts";
+import { HOUSES } from "../frame/houses.ts";
+import { opened } from "../site/member.ts";
 
 const count = v.optional(
   v.pipe(
@@ -77,10 +79,12 @@ export function FamilyStanding() {
   const [standing, setStanding] = useState<Standing>();
   useEffect(() => {
     let isHere = true;
-    void activityApi.family().then((reply) => {
+    void (async () => {
+      await opened();
+      const reply = await activityApi.family();
       const read = v.safeParse(Standing, reply);
       if (isHere && reply.ok && read.success) setStanding(read.output);
-    });
+    })();
     return () => {
       isHere = false;
     };
@@ -96,24 +100,14 @@ export function FamilyStanding() {
         @{handle} · {rank}. What you have built in each sibling, kept on your one account. Only you see this summary.
       </p>
       <div className="tiles">
-        <Tile
-          color="#3f8a66"
-          name="Kelmora"
-          means="the living planet"
-          to={["kelmora", "kelmora.html", "The World Stream"]}
-        >
+        <Tile {...HOUSES.kelmora} to={["kelmora", "kelmora.html", "The World Stream"]}>
           <p>
             {many(kelmora.posts, "dispatch", "dispatches")} · {many(kelmora.charters, "charter")} ·{" "}
             {many(kelmora.listings, "Market listing")}
           </p>
           <p>Held in {many(kelmora.heldBy, "member’s Top 8", "members’ Top 8")}.</p>
         </Tile>
-        <Tile
-          color="#b0455c"
-          name="The Osmera Pellandu"
-          means="the paper"
-          to={["zerun", "desk.html", writes ? "Your desk" : "Write for the paper"]}
-        >
+        <Tile {...HOUSES.zerun} to={["zerun", "desk.html", writes ? "Your desk" : "Write for the paper"]}>
           <p>
             {many(zerun.published, "piece")} published
             {zerun.waiting ? ` · ${zerun.waiting} waiting at the desk` : ""}
@@ -127,9 +121,7 @@ export function FamilyStanding() {
           ))}
         </Tile>
         <Tile
-          color="#b0763c"
-          name="Lorvane"
-          means="the school"
+          {...HOUSES.lorvane}
           to={
             lorvane.certCount
               ? ["kelmora", "lorvane/passport.html", "Your passport"]

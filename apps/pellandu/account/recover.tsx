@@ -5,7 +5,6 @@ import { Field } from "#kit/form/fields.tsx";
 import { hrefOf } from "../site/addresses.ts";
 import { Door } from "../site/door.tsx";
 import { living } from "../site/living.tsx";
-import { opened } from "../site/member.ts";
 import { type Answer, answerOf, CareCard, passphraseFault } from "./card.tsx";
 
 /** The one-time token of a link that was e-mailed. It leaves the address before anything else is asked. */
@@ -20,7 +19,7 @@ export const Recover = living("account/recover.tsx#recover", () => {
   const [email, setEmail] = useState("");
   const [fields, setFields] = useState({ next: "", again: "" });
   const isOnline = useOnline();
-  useEffect(() => setToken(takeToken), []);
+  useEffect(() => setToken(takeToken()), []);
   const ask = async (): Promise<Answer> => {
     if (!email.trim()) return { refused: "Give the record your email." };
     const reply = await accountApi.forgot(email.trim());
@@ -31,7 +30,6 @@ export const Recover = living("account/recover.tsx#recover", () => {
     if (fault) return { refused: fault };
     const reply = await accountApi.reset(token, fields.next);
     if (reply.ok) {
-      await opened();
       await adoptSession();
       setTimeout(() => location.assign(hrefOf("account.html")), 700);
     }
@@ -79,6 +77,7 @@ export const Recover = living("account/recover.tsx#recover", () => {
   );
 });
 
+const UNREACHED = "The record could not be reached. Try the link again in a moment.";
 const NO_TOKEN = "This page needs the link from your email. Sign in and ask for a new one on your account page.";
 
 export const Verify = living("account/recover.tsx#verify", () => {
@@ -88,7 +87,11 @@ export const Verify = living("account/recover.tsx#verify", () => {
     if (!token) return setAnswer({ refused: NO_TOKEN });
     void accountApi
       .verify(token)
-      .then((reply) => setAnswer(answerOf(reply, String(reply.msg ?? "Confirmed. Thank you."))));
+      .then((reply) =>
+        setAnswer(
+          reply.offline ? { refused: UNREACHED } : answerOf(reply, String(reply.msg ?? "Confirmed. Thank you.")),
+        ),
+      );
   }, []);
   return (
     <section className="board-card">

@@ -1,6 +1,6 @@
 import { Icon } from "#kit/icons/icon.tsx";
 import type { IconName } from "#kit/icons/table.ts";
-import { type Address, hrefOf, stands } from "../site/addresses.ts";
+import { type Address, hrefOf } from "../site/addresses.ts";
 import { Door } from "../site/door.tsx";
 import { paper } from "../story/address.ts";
 
@@ -35,7 +35,8 @@ const DOORS: readonly HouseDoor[] = [
   },
 ];
 
-const record = (): Address => (stands("dashboard.html") ? "dashboard.html" : "login.html");
+/** Whoever signs in here came for their record. */
+const TO_RECORD = "?next=dashboard.html";
 
 /** The fast door into the site: where the shell opens it. */
 export const AppEntry = () => (
@@ -70,8 +71,8 @@ export const AppEntry = () => (
           Sign in with the same account you use on the website — rank, wallet, courses, and seals follow you.
         </p>
         <p className="row">
-          <span className="btn primary" data-member="">
-            <a href={hrefOf("login.html", "?next=dashboard.html")}>
+          <span className="btn primary" data-member={TO_RECORD}>
+            <a href={hrefOf("login.html", TO_RECORD)}>
               <b>Sign in</b>
             </a>
           </span>
@@ -98,7 +99,7 @@ export const AppEntry = () => (
         <Icon name="image" size={22} />
         Exhibits
       </Door>
-      <a href={hrefOf(record())}>
+      <a href={hrefOf("dashboard.html")}>
         <Icon name="person" size={22} />
         Record
       </a>

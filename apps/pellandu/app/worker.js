@@ -22,7 +22,14 @@ worker.addEventListener("activate", (/** @type {any} */ event) => {
 async function fetched(request) {
   const response = await fetch(request);
   // An error that is kept would break the page for good.
-  if (response.ok) (await caches.open(CACHE)).put(request, response.clone()).catch(() => {});
+  if (response.ok) {
+    const copy = response.clone();
+    // On a full phone the page still gets its answer.
+    caches
+      .open(CACHE)
+      .then((cache) => cache.put(request, copy))
+      .catch(() => {});
+  }
   return response;
 }
 

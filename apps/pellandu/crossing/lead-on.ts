@@ -2,7 +2,7 @@
 import "#kit/look/look.css";
 import "./lead-on.css";
 import { pageFrom, roadTo } from "./roads.ts";
-import { askForPass, PATIENCE_MS, SISTER } from "./sister.ts";
+import { ANNOUNCED, askForPass, PATIENCE_MS, SISTER } from "./sister.ts";
 
 const { dataset } = document.querySelector<HTMLElement>("[data-lead-on]")!;
 const page = pageFrom(dataset.leadOn || new URLSearchParams(location.search).get("to"));
@@ -17,7 +17,7 @@ async function withPass(sister: string): Promise<string> {
   const late = new Promise<undefined>((over) => setTimeout(over, PATIENCE_MS));
   const token = await Promise.race([askForPass(), late]);
   if (!token) return plain;
-  sessionStorage.removeItem("zerun_sister_v1");
+  sessionStorage.removeItem(ANNOUNCED);
   return `${sister}api/handoff.php?t=${token}&to=${encodeURIComponent(page)}${location.hash}`;
 }
 

@@ -1,4 +1,3 @@
-import { home } from "../frame/home.ts";
 import { hrefOf } from "../site/addresses.ts";
 
 /** What is seen for a moment on the way to the sister house, and where a browser without scripts goes on by hand. */
@@ -13,7 +12,7 @@ export const ToKelmora = () => (
     <a id="go" className="btn primary" href="../kelmora/index.html">
       Continue to Kelmora →
     </a>
-    <a href={home()}>← Stay on The Osmera</a>
+    <a href={hrefOf("index.html")}>← Stay on The Osmera</a>
   </main>
 );
 

@@ -16,7 +16,8 @@ export function sisterOf(place: Pick<Location, "protocol" | "hostname">, houses 
 
 export const SISTER = sisterOf(location);
 
-const KEY = "zerun_sister_v1";
+/** What this tab still has to tell the other house. */
+export const ANNOUNCED = "zerun_sister_v1";
 const LASTS_MS = 600_000;
 export const PATIENCE_MS = 2500;
 
@@ -50,14 +51,14 @@ const WORLD = {
 export function traveler(sister: string | undefined, { here, leave, isUp, pass } = WORLD) {
   /** What the other house is still to be told: it is tried once. */
   const takeAnnounced = (): Way | undefined => {
-    const [way, since] = (sessionStorage.getItem(KEY) ?? "").split(":");
-    sessionStorage.removeItem(KEY);
+    const [way, since] = (sessionStorage.getItem(ANNOUNCED) ?? "").split(":");
+    sessionStorage.removeItem(ANNOUNCED);
     return (way === "in" || way === "out") && Date.now() - Number(since) < LASTS_MS ? way : undefined;
   };
   return {
     /** In this tab, somebody has come or gone, and the other house doesn't know it yet. */
     announce(way: Way): void {
-      if (sister) sessionStorage.setItem(KEY, `${way}:${Date.now()}`);
+      if (sister) sessionStorage.setItem(ANNOUNCED, `${way}:${Date.now()}`);
     },
     /** Leaves for an address of this house by way of the other one. False when there is no need to, or no way. */
     async tripTo(address: string): Promise<boolean> {

@@ -105,8 +105,12 @@ test("an editor publishes one piece, and keeps what they were writing about anot
     server.answer("/api/news.php?a=submit", JSON.stringify({ id: 0, title, body: "## Said", send: true }), "dayo");
   await render(<Desk />);
   const notes = page.getByLabelText("Note to the writer");
-  await notes.nth(1).fill("Which street?");
+  await notes.nth(1).fill("Which");
+  const { promise, resolve } = Promise.withResolvers<void>();
+  answers = promise;
   await button("Publish").first().click();
+  await notes.nth(1).fill("Which street?");
+  resolve();
   await expect.element(notes).toHaveValue("Which street?");
   await button("Return to writer").click();
   await expect.element(page.getByText("Nothing is waiting.")).toBeVisible();

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from "react";
+import { useCallback, useEffect, useRef, useState } from "react";
 import { type DeskArticle, deskOf, reviewPiece, waitingPieces, writerOf } from "#common/paper/members-desk.ts";
 import { Written } from "#common/paper/written.tsx";
 import { LongField } from "#kit/form/fields.tsx";
@@ -10,6 +10,8 @@ const UNREACHED = "The desk could not be reached.";
 /** What members have sent, for those who may publish it. */
 export function Queue() {
   const { draft, set } = useDeskDraft(EMPTY);
+  const latest = useRef(draft);
+  latest.current = draft;
   const [pieces, setPieces] = useState<readonly DeskArticle[]>();
   const [fault, setFault] = useState("");
   /** The piece whose decision is on its way. */
@@ -28,7 +30,8 @@ export function Queue() {
     if (!came.ok) return toast(came.err ?? UNREACHED, 5000);
     toast(decision === "publish" ? "Published on the record." : "Returned to the writer.");
     setPieces((all) => all?.filter((piece) => piece.id !== id));
-    set({ notes: without(draft.notes, id) });
+    // Meanwhile they have gone on writing about another piece.
+    set({ notes: without(latest.current.notes, id) });
     await load();
   };
   return (

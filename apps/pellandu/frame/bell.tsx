@@ -4,6 +4,7 @@ import { activityApi } from "#common/members/shared-record.ts";
 import { ago } from "#kit/notices/ago.ts";
 import { modal } from "#kit/notices/dialog.tsx";
 import { familyAddress } from "./family-address.ts";
+import { HOUSES } from "./houses.ts";
 
 const Line = v.object({
   house: v.optional(v.nullable(v.string()), ""),
@@ -15,11 +16,9 @@ const Line = v.object({
 });
 type Line = v.InferOutput<typeof Line>;
 
-const KELMORA = ["Kelmora", "#3f8a66"] as const;
-const HOUSES: Readonly<Record<string, readonly [name: string, color: string]>> = {
-  zerun: ["The Osmera Pellandu", "#b0455c"],
-  lorvane: ["Lorvane", "#b0763c"],
-  game: ["The game", "#f0d878"],
+const RINGING: Readonly<Record<string, { name: string; color: string }>> = {
+  ...HOUSES,
+  game: { name: "The game", color: "#f0d878" },
 };
 
 const timeOf = (at: string | null) => {
@@ -31,7 +30,7 @@ const Lines = ({ lines }: { lines: readonly Line[] }) => (
   <div className="bell-lines">
     <a href={familyAddress("kelmora", "member.html")}>Your profile →</a>
     {lines.map(({ house, site, page, text, at, read }, place) => {
-      const [name, color] = (house && Object.hasOwn(HOUSES, house) && HOUSES[house]) || KELMORA;
+      const { name, color } = (house && Object.hasOwn(RINGING, house) && RINGING[house]) || HOUSES.kelmora;
       const told = (
         <>
           <small>
@@ -78,7 +77,7 @@ async function ring(): Promise<void> {
   const reply = await activityApi.feed();
   // Somebody else may have come meanwhile.
   if (!reply.ok || asked !== handle || readRecords().session !== handle) return;
-  const lines = (Array.isArray(reply.items) ? reply.items : []).flatMap((each) => {
+  let lines = (Array.isArray(reply.items) ? reply.items : []).flatMap((each) => {
     const read = v.safeParse(Line, each);
     return read.success ? read.output : [];
   });
@@ -94,6 +93,7 @@ async function ring(): Promise<void> {
     button.addEventListener("click", () => {
       modal("Your bell · the whole family", <Lines lines={lines} />);
       if (!unread) return;
+      lines = lines.map((line) => ({ ...line, read: true }));
       unread = 0;
       paint();
       void activityApi.read();

@@ -1,6 +1,5 @@
 import { pageFrom } from "../crossing/roads.ts";
 import { hrefOf, stands } from "../site/addresses.ts";
-import { home } from "./home.ts";
 
 /** A page of any house of the family, as the server names it in its lines: nothing it says can lead elsewhere. */
 export function familyAddress(site: string, page: string): string {
@@ -8,5 +7,5 @@ export function familyAddress(site: string, page: string): string {
   if (site === "game") return hrefOf("downloads/index.html", "#embric");
   if (site !== "zerun") return hrefOf("kelmora-link.html", `?to=${encodeURIComponent(wanted)}`);
   const [path = "", query] = wanted.split("?");
-  return stands(path) ? hrefOf(path, query === undefined ? "" : `?${query}`) : home();
+  return stands(path) ? hrefOf(path, query === undefined ? "" : `?${query}`) : hrefOf("index.html");
 }

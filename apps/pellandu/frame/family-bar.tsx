@@ -1,14 +1,11 @@
 import { Crossing } from "../crossing/crossing.tsx";
 import { Door } from "../site/door.tsx";
+import { HOUSES } from "./houses.ts";
 
-const KELMORA = { name: "Kelmora", role: "the living planet", color: "#3f8a66" };
-const PAPER = { name: "The Osmera Pellandu", role: "the paper", color: "#b0455c" };
-const LORVANE = { name: "Lorvane", role: "the school", color: "#b0763c" };
-
-const Sibling = ({ name, role, color }: typeof PAPER) => (
+const Sibling = ({ name, means, color }: (typeof HOUSES)[keyof typeof HOUSES]) => (
   <>
     <i style={{ background: color }} />
-    <b>{name}</b> <small>{role}</small>
+    <b>{name}</b> <small>{means}</small>
   </>
 );
 
@@ -16,13 +13,13 @@ const Sibling = ({ name, role, color }: typeof PAPER) => (
 export const FamilyBar = () => (
   <nav className="family-bar" aria-label="Tavrin Systems family">
     <Crossing to="index.html">
-      <Sibling {...KELMORA} />
+      <Sibling {...HOUSES.kelmora} />
     </Crossing>
     <Door to="app/index.html" aria-current="true">
-      <Sibling {...PAPER} />
+      <Sibling {...HOUSES.zerun} />
     </Door>
     <Crossing to="lorvane/index.html">
-      <Sibling {...LORVANE} />
+      <Sibling {...HOUSES.lorvane} />
     </Crossing>
     <button type="button" data-launch="" title="Open your Tavrin OS">
       Tavrin Systems

@@ -104,8 +104,11 @@ function Launcher({ close }: { close: () => void }) {
     return () => clearInterval(timer);
   }, [isCounting]);
   useEffect(() => {
-    if (isCounting && left <= 0) location.assign(downloads());
-  }, [isCounting, left]);
+    if (!isCounting || left > 0) return;
+    location.assign(downloads());
+    // They may stand on that page already.
+    close();
+  }, [isCounting, left, close]);
 
   const again: DialogButton[] =
     state.is === "none" && state.edition
@@ -122,7 +125,7 @@ function Launcher({ close }: { close: () => void }) {
   return (
     <Dialog
       title={TITLES[state.is](state)}
-      eyebrow="Tavrin Systems"
+      eyebrow={EYEBROWS[state.is] ?? "Tavrin Systems"}
       onClose={close}
       buttons={[...again, { label: isCounting ? "Stay here" : "Close" }]}
     >
@@ -140,7 +143,12 @@ function Launcher({ close }: { close: () => void }) {
             className="btn outline"
             onClick={() => setState({ is: "connecting", edition })}
           >
-            {edition.name} →
+            <span>
+              <b>{edition.name}</b>
+              <br />
+              {edition.blurb}
+            </span>{" "}
+            →
           </button>
         ))}
       {state.is === "away" && (
@@ -155,7 +163,7 @@ function Launcher({ close }: { close: () => void }) {
       )}
       {(state.is === "choose" || state.is === "away" || isCounting) && (
         <p>
-          <a href={downloads()}>
+          <a href={downloads()} onClick={close}>
             {state.is === "choose"
               ? "Don’t have one yet? Get connected →"
               : isCounting
@@ -168,6 +176,7 @@ function Launcher({ close }: { close: () => void }) {
   );
 }
 
+const EYEBROWS: { readonly [is in State["is"]]?: string } = { opened: "Connected", none: "Not found on this PC" };
 const TITLES: Readonly<Record<State["is"], (state: State) => string>> = {
   connecting: (state) => `Connecting to ${"edition" in state ? state.edition?.short : ""}…`,
   opened: (state) => `Opening ${"edition" in state ? state.edition?.short : ""}`,

@@ -4,7 +4,6 @@ import { Icon } from "#kit/icons/icon.tsx";
 import { type Address, hrefOf, stands } from "../site/addresses.ts";
 import { Door } from "../site/door.tsx";
 import { FamilyBar, FamilyLine } from "./family-bar.tsx";
-import { home } from "./home.ts";
 
 type Doors = readonly (readonly [label: string, to: Address, at?: string])[];
 
@@ -41,7 +40,7 @@ export function SiteFrame({ here, doors = STANDARD, search, footer, isAlone = fa
       <FamilyBar />
       <header className="masthead">
         <div className="brand-row">
-          <a className="brand" href={home()}>
+          <a className="brand" href={hrefOf("index.html")}>
             <img src="/apps/pellandu/frame/crest.svg" alt="Osmera Pellandu crest" width="36" height="36" />
             <span>
               <b>THE OSMERA</b>

@@ -12,9 +12,12 @@ export function useTurning(box: RefObject<HTMLElement | null>, everyMs: number, 
     if (!element || matchMedia("(prefers-reduced-motion: reduce)").matches) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isSeen = false;
+    // What a finger has touched stays hovered and focused long after it has gone.
+    const isHeld = () =>
+      element.matches(":has(:focus-visible)") || (matchMedia("(hover: hover)").matches && element.matches(":hover"));
     const wait = (ms = everyMs) => {
       clearTimeout(timer);
-      if (!isSeen || element.matches(":hover, :focus-within")) return;
+      if (!isSeen || isHeld()) return;
       timer = setTimeout(() => {
         latest.current();
         wait();

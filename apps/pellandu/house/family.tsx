@@ -1,37 +1,31 @@
 import type { CSSProperties } from "react";
 import { Crossing } from "../crossing/crossing.tsx";
-import { home } from "../frame/home.ts";
+import { HOUSES } from "../frame/houses.ts";
 import { SiteFrame } from "../frame/site-frame.tsx";
 import { Door } from "../site/door.tsx";
 
 const SIBLINGS = [
   {
-    color: "#3f8a66",
-    role: "The living planet",
-    name: "Kelmora",
+    ...HOUSES.kelmora,
     text: "The family’s social home: the World Stream, the tribes with their circles and kin, member profiles with a Top 8, the Market for real enterprises, and the door to Lorvane.",
     voice: "Warm, communal, alive. A baobab with deep roots.",
     door: <Crossing to="index.html">Enter Kelmora →</Crossing>,
   },
   {
-    color: "#b0455c",
-    role: "The paper",
-    name: "The Osmera Pellandu",
+    ...HOUSES.zerun,
     text: "The newspaper of record: the broadsheet, the history wing and its exhibits, the members’ news desk where Navigators write and editors publish, and the Brevane feed.",
     voice: "Measured and archival. Voice is not volume, it is weight.",
-    door: "home",
+    door: <Door to="index.html">Read The Osmera Pellandu →</Door>,
   },
   {
-    color: "#b0763c",
-    role: "The school",
-    name: "Lorvane",
+    ...HOUSES.lorvane,
     text: "Founded by the paper, at home on Kelmora: free courses with real lessons and graded mastery, a career map, placement and the learner’s passport. Standing is earned here.",
     voice: "Patient and exacting. Free is the access model, not the standard.",
     door: <Crossing to="lorvane/index.html">Start learning →</Crossing>,
   },
   {
     color: "#f0d878",
-    role: "The playable world · Beta",
+    means: "The playable world · Beta",
     name: "Varnhollow: Embric Dusken",
     text: "A journey across ten regions, with shrines to restore and a living civilization to build up again. The beta for Windows also offers the lite desktop edition; it shows what it would set up, and asks.",
     voice: "Playful, ceremonial, brave. A world you can shape.",
@@ -43,9 +37,17 @@ const SIBLINGS = [
   },
   {
     color: "#d4af37",
-    role: "The desktop collection",
+    means: "The desktop collection",
     name: "Tavrin Systems: Osmera Prime",
-    text: "Now the light edition as a beta; later the full shell, with native tools for making things, for media and for restoring games, and spare computing power that its owner governs. Osmera Prime Lite Beta is available for Windows x64. The full Osmera Prime desktop, Apple macOS packages and a bootable USB edition are coming soon.",
+    text: (
+      <>
+        Today it is the light edition, in beta: the game workspace and the core applications, on a modest computer.
+        <small>
+          Osmera Prime Lite Beta is available for Windows x64. The full Osmera Prime desktop, Apple macOS packages and a
+          bootable USB edition are coming soon.
+        </small>
+      </>
+    ),
     voice: "Sovereign and quiet. Local first, yours to shape.",
     door: (
       <Door to="downloads/index.html" at="#collection">
@@ -89,17 +91,17 @@ export const Family = () => (
         own computer. Each sibling keeps a voice of its own.
       </p>
       <ul className="siblings" aria-label="The siblings">
-        {SIBLINGS.map(({ color, role, name, text, voice, door }) => (
+        {SIBLINGS.map(({ color, means, name, text, voice, door }) => (
           <li
             key={name}
             style={{ "--own": color } as CSSProperties}
-            id={role === "The desktop collection" ? "os" : undefined}
+            id={means === "The desktop collection" ? "os" : undefined}
           >
-            <p className="role">{role}</p>
+            <p className="role">{means}</p>
             <h2>{name}</h2>
             <p>{text}</p>
             <p className="voice">{voice}</p>
-            {door === "home" ? <a href={home()}>Read The Osmera Pellandu →</a> : door}
+            {door}
           </li>
         ))}
       </ul>

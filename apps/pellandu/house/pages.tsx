@@ -2,7 +2,6 @@ import { SITE } from "#common/members/server.ts";
 import { GUIDELINES } from "#content/house-pages/guidelines.ts";
 import { SOFTWARE } from "#content/house-pages/software.ts";
 import { TERMS } from "#content/house-pages/terms.ts";
-import { home } from "../frame/home.ts";
 import { SiteFrame } from "../frame/site-frame.tsx";
 import { Door } from "../site/door.tsx";
 import { Blocks, LedParagraphs, ProsePage } from "./prose.tsx";
@@ -54,8 +53,8 @@ export const Privacy = () => (
         for advertisements or for counting what you do.
       </p>
       <p>
-        <b>Your choices.</b> Under “Account &amp; record” in Kelmora you can take your record home as a file, choose a
-        new passphrase and close your account.
+        <b>Your choices.</b> On <Door to="account.html">your account page</Door> you can take your record home as a
+        file. An account on the server also gets a new passphrase there, and can be closed.
       </p>
       <p>
         <b>Your age.</b> An account is for people from 13 years on.
@@ -92,9 +91,9 @@ export const NotFound = () => (
       <h1 className="title">The record has no page by that name.</h1>
       <p>This square is not stitched into the quilt. The link may be old, or the page has moved to a better door.</p>
       <p className="row">
-        <a className="btn primary" href={home()}>
+        <Door className="btn primary" to="index.html">
           Return to the Home Wire →
-        </a>
+        </Door>
         <Door className="btn outline" to="search.html">
           Search the record
         </Door>

@@ -8,7 +8,6 @@ const READING_MS = 900;
 export async function goOn(otherwise: Address): Promise<void> {
   await new Promise((read) => setTimeout(read, READING_MS));
   const next = new URLSearchParams(location.search).get("next") ?? "";
-  const wanted = [next, otherwise, "university.html"].find(stands) as Address;
-  const address = hrefOf(wanted);
+  const address = hrefOf(stands(next) ? next : otherwise);
   if (!(await tripTo(address))) location.assign(address);
 }

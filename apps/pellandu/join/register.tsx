@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { Field, Tick } from "#kit/form/fields.tsx";
 import { roomForm } from "#kit/form/room-form.ts";
-import { hrefOf, stands } from "../site/addresses.ts";
+import { hrefOf } from "../site/addresses.ts";
 import { Door } from "../site/door.tsx";
 import { living } from "../site/living.tsx";
 import { JoinForm } from "./form.tsx";
@@ -24,7 +24,7 @@ export const Register = living("join/register.tsx", () => {
   const { draft, field, tick, forget } = useRegister(EMPTY);
   const isHere = Boolean(here);
   useEffect(() => {
-    if (isHere && stands("dashboard.html")) location.replace(hrefOf("dashboard.html"));
+    if (isHere) location.replace(hrefOf("dashboard.html"));
   }, [isHere]);
   if (here) return <Here member={here} />;
 

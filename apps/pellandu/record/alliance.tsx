@@ -30,7 +30,7 @@ export const Charges = living("record/alliance.tsx#charges", () => {
   const source = () =>
     tell(() => {
       const raised = amountOf(amount);
-      const came = kuSourceFunds(raised);
+      const came = kuSourceFunds(raised, "community fundraiser");
       if (came === "outside") return OUTSIDE;
       if (came === "nothing") return "Enter an amount to log.";
       setAmount("");
@@ -59,6 +59,7 @@ export const Charges = living("record/alliance.tsx#charges", () => {
         <p>Whoever sources funds keeps 10% of them; the other 90% builds the community.</p>
         <FigureField
           label="Amount sourced in dollars"
+          placeholder="Amount sourced ($)"
           value={amount}
           onChange={({ target }) => setAmount(target.value)}
         />
@@ -103,7 +104,9 @@ export const Standing = living("record/alliance.tsx#standing", () => {
     tell(() => {
       const next = kuPromote();
       if (next === "outside") return OUTSIDE;
-      return next === "top" ? "High Chief is the summit of the alliance." : `You stand as ${next.name}. ${next.duty}.`;
+      return next === "top"
+        ? "High Chief is the crest of the alliance ladder."
+        : `Ascended — ${next.name} · ${next.duty}.`;
     });
   return (
     <div className="two">

@@ -95,14 +95,15 @@ function Courses({ member, learner }: { member: Member; learner: LearnerRecord |
           Lorvane record · {learner.name || "unnamed"} <Crossing to="lorvane/passport.html">Passport →</Crossing>
         </p>
       )}
-      <ul className="lines">
-        {[...sealed.map((id) => [id, "SEALED"]), ...begun.map((id) => [id, "IN PROGRESS"])].map(([id, state]) => (
-          <li key={id}>
-            <Crossing to={`lorvane/course.html?c=${id}`}>{id}</Crossing> <small>{state}</small>
-          </li>
-        ))}
-      </ul>
-      {sealed.length + begun.length === 0 && (
+      {sealed.length + begun.length > 0 ? (
+        <ul className="lines">
+          {[...sealed.map((id) => [id, "SEALED"]), ...begun.map((id) => [id, "IN PROGRESS"])].map(([id, state]) => (
+            <li key={id}>
+              <Crossing to={`lorvane/course.html?c=${id}`}>{id}</Crossing> <small>{state}</small>
+            </li>
+          ))}
+        </ul>
+      ) : (
         <p>
           <b>{learner ? "The record is named — the gates are open" : "No courses sealed yet"}</b>
           <br />
@@ -168,7 +169,7 @@ export const Dashboard = living("record/dashboard.tsx", () => {
         <p className="label">{quest.kind}</p>
         <h2>{quest.title}</h2>
         <p>{quest.text}</p>
-        <Door className="btn primary" to={quest.door[1]}>
+        <Door className="btn primary" to={quest.door[1]} at={quest.door[2]}>
           {quest.door[0]} →
         </Door>
         <button type="button" className="leave" onClick={() => void signOut(member)}>
@@ -214,6 +215,10 @@ export const Dashboard = living("record/dashboard.tsx", () => {
         </Crossing>
       </section>
       <Seals seals={member.achievements} />
+      <header>
+        <p className="label">Suggested doors</p>
+        <h2>Where the Record Points Next</h2>
+      </header>
       <nav className="wide suggested" aria-label="Where the Record Points Next">
         <Door to="newspaper.html" at="#lamaro">
           <small>Read</small>

@@ -1,5 +1,6 @@
 import { KU_RANKS } from "#common/members/standing.ts";
 import { FullFooter, SiteFrame } from "../frame/site-frame.tsx";
+import { Ticker } from "../front/bands.tsx";
 import { Charges, Standing } from "./alliance.tsx";
 import { Dashboard } from "./dashboard.tsx";
 import { Launch, Sync } from "./portal.tsx";
@@ -57,6 +58,14 @@ export const AlliancePage = () => (
         <b>Coming Soon</b> The full Kulimba alliance — live event hosting, the 90/10 fundraiser ledger, and the service
         ladder in action — is being built. This page is a preview of the charge to come.
       </p>
+      <Ticker>
+        {[
+          "Kulimba is an ally organization — not part of Osmera Pellandu",
+          "Chiefs host unlimited events",
+          "Fundraisers keep 10% of the money they source — 90% builds the community",
+          "Open to members and non-members alike — the alliance has no lodge",
+        ]}
+      </Ticker>
       <section>
         <p className="label">A different function</p>
         <h2>The Fraternity Ascends. The Alliance Builds.</h2>

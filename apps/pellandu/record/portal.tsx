@@ -10,26 +10,29 @@ import { useLearner, useMember } from "#common/members/use-member.ts";
 import { saveJson } from "#kit/files/save-json.ts";
 import { Door } from "../site/door.tsx";
 import { living } from "../site/living.tsx";
+import { opened } from "../site/member.ts";
 
 /** The application that the link calls; a page can't ask which are installed. */
 const LAUNCH = `osmera-pellandu://open?from=${encodeURIComponent(SITE ?? "phone")}`;
 const PATIENCE_MS = 1600;
 
+/** The same that the server gets. */
+const ownPackage = () => syncPackage({ isLong: true });
+
+const LAUNCHING = {
+  before: "Requires the Osmera Pellandu app installed locally — the portal calls the app's native link.",
+  calling:
+    "Calling the app… If nothing opens, install the Osmera Pellandu app on this device — the fraternity lives there, not here.",
+  silent:
+    "No app answered. The website remains fully usable — your record is tracked here and syncs when the app is present.",
+};
+
 export const Launch = living("record/portal.tsx#launch", () => {
-  const [note, setNote] = useState(
-    "Requires the Osmera Pellandu app installed locally — the portal calls the app's native link.",
-  );
+  const [note, setNote] = useState(LAUNCHING.before);
   const call = () => {
-    setNote(
-      "Calling the app… If nothing opens, install the Osmera Pellandu app on this device — the fraternity lives there, not here.",
-    );
-    setTimeout(
-      () =>
-        setNote(
-          "No app answered. The website remains fully usable — your record is tracked here and syncs when the app is present.",
-        ),
-      PATIENCE_MS,
-    );
+    setNote(LAUNCHING.calling);
+    // An app that has come hides this page.
+    setTimeout(() => document.hidden || setNote(LAUNCHING.silent), PATIENCE_MS);
   };
   return (
     <>
@@ -86,13 +89,14 @@ export const Sync = living("record/portal.tsx#sync", () => {
   const [isBusy, setBusy] = useState(false);
   const isKnown = Boolean(member || learner);
   const preview = isKnown
-    ? syncPackage()
+    ? ownPackage()
     : { schema: "zerun.sync/1.0", member: null, note: "Sign in to populate this package." };
 
   const seal = async () => {
     if (!member) return setNote("Sign in first — the bridge seals one named record at a time.");
     setBusy(true);
     setNote("Sealing to the sovereign record…");
+    await opened();
     const reply = await sealSync();
     setBusy(false);
     if (reply.ok)
@@ -120,7 +124,7 @@ export const Sync = living("record/portal.tsx#sync", () => {
           type="button"
           className="btn primary"
           disabled={!isKnown}
-          onClick={() => void saveJson(SYNC_FILE, syncPackage())}
+          onClick={() => void saveJson(SYNC_FILE, ownPackage())}
         >
           Seal &amp; Download Sync Package
         </button>

@@ -26,7 +26,7 @@ interface Quest {
   kind: string;
   title: string;
   text: string;
-  door: readonly [label: string, to: Address];
+  door: readonly [label: string, to: Address, at?: string];
 }
 
 /** What to do tonight: the first that is still undone. */
@@ -49,7 +49,7 @@ export function questOf({ courses, achievements }: Pick<Member, "courses" | "ach
     kind: "Quest · voice",
     title: "Speak inside a tribe",
     text: "Voice is earned, then spent. A dispatch inside your tribe costs 1 $UN and enters the record.",
-    door: ["Enter a tribe", "kelmora.html"],
+    door: ["Enter a tribe", "kelmora-link.html", "?to=kelmora.html"],
   };
 }
 

@@ -61,8 +61,11 @@ type One = `history/profiles/${string}.html` | `locations/${string}.html` | `dom
 
 export type Address = Standing | Coming | One;
 
-export const stands = (address: string): address is Standing =>
-  Object.hasOwn(STANDING, address) || Object.hasOwn(STANDING, address.replace(/[^/]+(?=\.html$)/, "*"));
+/** The row of a page: its own, or that of its kind. */
+export const rowOf = (address: string): string =>
+  Object.hasOwn(STANDING, address) ? address : address.replace(/[^/]+(?=\.html$)/, "*");
+
+export const stands = (address: string): address is Standing => Object.hasOwn(STANDING, rowOf(address));
 
 /** What a page says of itself while it is drawn, and its scripts read: the way up to the site's own folder. */
 export const up = (): string => document.documentElement.dataset.up ?? "";

@@ -1,6 +1,6 @@
 import { type ComponentType, createElement } from "react";
 import { renderToStaticMarkup, renderToString } from "react-dom/server";
-import { STANDING, type Standing } from "./addresses.ts";
+import { rowOf, STANDING, type Standing } from "./addresses.ts";
 import { drawing } from "./living.tsx";
 
 export interface Page {
@@ -58,8 +58,7 @@ ${head}</head>
 /** What a search engine is told of the site that stands under a domain of its own. */
 export function siteMap(domain: string, pages: readonly Drawn[]): string {
   const urls = pages.flatMap(({ address }) => {
-    const priority =
-      STANDING[(Object.hasOwn(STANDING, address) ? address : address.replace(/[^/]+(?=\.html$)/, "*")) as Standing];
+    const priority = STANDING[rowOf(address) as Standing];
     return priority === null
       ? []
       : [`  <url><loc>https://${domain}/${escaped(address)}</loc><priority>${priority}</priority></url>`];

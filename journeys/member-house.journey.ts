@@ -1,0 +1,125 @@
+import type { Page } from "playwright";
+import { afterEach, expect, test } from "vitest";
+import { PlayedServer } from "#common/members/played-server.ts";
+import { connect } from "./community-server.ts";
+import { startPhone } from "./phone.ts";
+
+const SITE = "tavrin-apps/pellandu/";
+
+let phone: Awaited<ReturnType<typeof startPhone>>;
+afterEach(() => phone?.close());
+
+const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).click();
+
+async function signUp(page: Page, name: string, email: string) {
+  const card = page.locator(".join-card", { hasText: "Sign Up Free" });
+  await card.getByLabel("Chosen name").fill(name);
+  await card.getByLabel("Login name").fill(email);
+  await card.getByLabel("Passphrase").fill("maple tree");
+  await card.getByRole("button").click();
+}
+
+test("without a server a member mints once though two windows press, holds a gathering, and takes their record home", async () => {
+  phone = await startPhone({ viewport: { width: 360, height: 640 }, letters: 1.3, at: `${SITE}app/index.html` });
+  const { page, context, address, failures } = phone;
+  await page.getByRole("link", { name: "Sign in" }).click();
+  await signUp(page, "Ama Mensah", "ama@example.org");
+  await page.getByRole("heading", { name: "Peace, Ama Mensah." }).waitFor();
+
+  const other = await context.newPage();
+  await other.goto(`${address}${SITE}dashboard.html`);
+  await other.getByText("0 courses sealed · 0 seals on the record.").waitFor();
+  await Promise.all([page, other].map((each) => press(each, /Mint through Unity/).catch(() => {})));
+  for (const each of [page, other]) {
+    await each.getByText("0 courses sealed · 1 seal on the record.").waitFor();
+    expect(await each.locator(".coins dd").allTextContents()).toEqual(["1", "0", "0", "3", "0", "0", "0"]);
+  }
+  await other.close();
+
+  await page.goto(`${address}${SITE}kulimba.html`);
+  await press(page, /Host an event/);
+  await page.getByText("Join the alliance first.").waitFor();
+  await press(page, "Join Kulimba");
+  await press(page, "Ascend a rank");
+  await page.getByText("Ascended — Builder · Co-hosts under a Steward.").waitFor();
+  await press(page, "Ascend a rank");
+  await page.getByRole("heading", { name: "Steward" }).waitFor();
+  await press(page, /Host an event/);
+  await page.getByText("+1 $UN — the gathering is on the record.").waitFor();
+
+  await page.goto(`${address}?app=pellandu`);
+  const site = page.frameLocator("[data-host-app=pellandu] iframe");
+  await site.getByRole("link", { name: "Ama Mensah" }).click();
+  await site.getByRole("button", { name: "Take my record home" }).click();
+  await expect
+    .poll(() => page.evaluate(() => window.phone.files()))
+    .toContain("DOCUMENTS/Osmera OS X/my-record-ama.json");
+  expect(failures).toEqual([]);
+});
+
+test("who has just joined is not led back to joining", async () => {
+  phone = await startPhone({ at: `${SITE}login.html` });
+  const { page, address } = phone;
+  await signUp(page, "Kofi", "kofi@example.org");
+  await page.waitForURL(/kelmora\/index/);
+  await page.goto(`${address}${SITE}app/index.html`);
+  await page.getByRole("link", { name: /Kofi/ }).waitFor();
+  expect(await page.getByText("Go on where you were").count()).toBe(0);
+});
+
+test("a member of the community's server hears the bell, cares for their account and closes it, whatever the network does", async () => {
+  const server = new PlayedServer();
+  phone = await startPhone();
+  const { page, context, address, failures } = phone;
+  const cookie: { session?: string | null } = {};
+  await connect(context, server, cookie);
+  const open = (at: string) => page.goto(`${address}${SITE}${at}`);
+  await open("login.html");
+  await signUp(page, "Efua", "efua@example.org");
+  await page.waitForURL(/kelmora\/index/);
+  Object.assign(server.accounts.get("efua")!, { admin: true, avatar: "uploads/avatars/u1-0123456789abcdef.jpg" });
+
+  await open("account.html");
+  await page.getByText("0 pieces published · 1 waiting at the desk").waitFor();
+  const news = page.getByRole("dialog").getByText("· new");
+  await press(page, "Your bell, 1 new");
+  await news.waitFor();
+  await press(page, "Close");
+  await press(page, "Your bell");
+  await page.getByText("Liora answered your dispatch.").waitFor();
+  expect(await news.count()).toBe(0);
+  await press(page, "Close");
+
+  server.mood = "silent";
+  await press(page, "Remove photo");
+  await page.getByText("This needs the live server.").first().waitFor();
+  server.mood = "well";
+  await press(page, "Remove photo");
+  await page.getByText("Photo removed.").waitFor();
+  await press(page, "Download my record");
+  await page.getByText("Downloaded.").waitFor();
+
+  await page.getByRole("link", { name: "Open the members desk" }).click();
+  await page.getByText("1 members · page 1 of 1").waitFor();
+  await page.getByRole("searchbox", { name: "Search" }).fill("Nobody");
+  await press(page, "Search");
+  await page.getByText("No members match.").waitFor();
+
+  await open("account.html");
+  cookie.session = null;
+  await press(page, "Download my record");
+  await page.getByText("The shared record has ended your session.").waitFor();
+  await page.getByText("Sign in to look after your account.").waitFor();
+  await open("login.html?next=account.html");
+  await page.getByLabel("Login name").first().fill("efua@example.org");
+  await page.getByLabel("Passphrase").first().fill("maple tree");
+  await page.getByLabel("Passphrase").first().press("Enter");
+
+  await page.getByLabel("Your passphrase").fill("maple tree");
+  await page.getByLabel("Type CLOSE to confirm").fill("CLOSE");
+  await press(page, "Close my account");
+  await page.getByText("The account is closed.").waitFor();
+  await page.waitForURL(/pellandu\/index/);
+  await page.getByRole("link", { name: "Sign in", exact: true }).waitFor();
+  expect(failures).toEqual([]);
+});
