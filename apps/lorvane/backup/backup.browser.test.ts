@@ -96,6 +96,6 @@ test("a review among 10,000 cards writes one block of them", async () => {
   const blocks = put.mock.calls.flatMap(([value, key]) => (String(key).startsWith("lv:items") ? [value] : []));
   put.mockRestore();
   expect(blocks.map((block: StudyItem[]) => [block.length, block.find(({ seen }) => seen)?.id])).toEqual([
-    [500, many[7000]!.id],
+    [100, many[7000]!.id],
   ]);
 });

@@ -38,10 +38,10 @@ function begin(title: string, isCram: boolean, items: readonly StudyItem[]): voi
   go("review");
 }
 
-/** What is due, and then some cards that nobody has seen yet. */
-export function reviewToday(items: readonly StudyItem[], newPerDay: number): void {
+/** What is due, and then so many cards that nobody has seen yet. */
+export function reviewToday(items: readonly StudyItem[], most: number): void {
   const now = Date.now();
-  const fresh = shuffled(items.filter(({ seen }) => !seen)).slice(0, newPerDay);
+  const fresh = shuffled(items.filter(({ seen }) => !seen)).slice(0, most);
   begin("Daily review", false, [...shuffled(items.filter((item) => comesBack(item, now))), ...fresh]);
 }
 

@@ -1,4 +1,5 @@
-import { useEffect, useMemo, useState } from "react";
+import { useEffect, useState } from "react";
+import { counted } from "#common/counted.ts";
 import { Room } from "#kit/rooms/room.tsx";
 import { keysAreMine } from "#kit/touch/keys.ts";
 import { itemBack, itemFront, TYPE_LABELS } from "../format/sides.ts";
@@ -13,13 +14,13 @@ import "./cards.css";
 export default function ReviewRoom() {
   const deck = useDeck(({ deck }) => deck);
   const items = study.use(({ items }) => items);
-  const byId = useMemo(() => new Map(items.map((item) => [item.id, item])), [items]);
   useEffect(() => {
     if (!deck) places.replace("cards");
   }, [deck]);
   if (!deck) return null;
+  const find = (id: string) => items.find((item) => item.id === id);
   // A card may have been thrown away since.
-  const at = deck.ids.findIndex((id, place) => place >= deck.at && byId.has(id));
+  const at = deck.ids.findIndex((id, place) => place >= deck.at && find(id));
   return (
     <Room
       title={deck.title}
@@ -32,11 +33,7 @@ export default function ReviewRoom() {
       }
     >
       <progress value={at < 0 ? deck.ids.length : at} max={deck.ids.length} aria-label="Cards reviewed" />
-      {at < 0 ? (
-        <Complete deck={deck} />
-      ) : (
-        <Card key={at} item={byId.get(deck.ids[at]!)!} at={at} of={deck.ids.length} />
-      )}
+      {at < 0 ? <Complete deck={deck} /> : <Card key={at} item={find(deck.ids[at]!)!} at={at} of={deck.ids.length} />}
     </Room>
   );
 }
@@ -46,9 +43,7 @@ function Complete({ deck }: { deck: Deck }) {
   return (
     <div className="session-complete">
       <h2>Session complete</h2>
-      <p>
-        {again + hard + good + easy} {again + hard + good + easy === 1 ? "card" : "cards"} reviewed
-      </p>
+      <p>{counted(again + hard + good + easy, "card")} reviewed</p>
       <p className="soft">
         {good + easy} known · {hard} hard · {again} to see again
       </p>

@@ -1,4 +1,5 @@
-import { useState } from "react";
+import { useMemo, useState } from "react";
+import { counted } from "#common/counted.ts";
 import { ds, fmtDate } from "#common/days/days.ts";
 import { Figure, Figures, Panel } from "#kit/parts/panel.tsx";
 import { SearchField } from "#kit/parts/search-field.tsx";
@@ -17,16 +18,17 @@ import type { ItemType, StudyItem } from "../study/item.ts";
 import { setSettings, study } from "../study/records.ts";
 import { MASTERED, useCounts } from "./counts.ts";
 import { cramAll, reviewToday } from "./deck.ts";
-import { boxLabel, isDue } from "./schedule.ts";
+import { boxLabel, isDue, newToday } from "./schedule.ts";
 import "./cards.css";
 
 export default function CardsRoom() {
   const now = useNow();
-  const items = useInCourse(study.use(({ items }) => items));
+  const all = study.use(({ items }) => items);
+  const items = useInCourse(all);
   const { newPerDay, cardSide } = study.use(({ settings }) => settings);
   const sub = useCourseName();
   const { due, fresh: unseen, boxes } = useCounts(items, now);
-  const fresh = Math.min(newPerDay, unseen);
+  const fresh = Math.min(newToday(all, newPerDay, now), unseen);
   const today = due + fresh;
   return (
     <Room title="Flashcards" sub={sub} className="study-cards">
@@ -39,13 +41,8 @@ export default function CardsRoom() {
             <Figure className="main" label="Mastered" value={boxes[MASTERED]} />
           </Figures>
           <div className="review-ways">
-            <button
-              type="button"
-              className="btn primary"
-              disabled={!today}
-              onClick={() => reviewToday(items, newPerDay)}
-            >
-              {today ? `Review ${today} ${today === 1 ? "card" : "cards"}` : "All caught up"}
+            <button type="button" className="btn primary" disabled={!today} onClick={() => reviewToday(items, fresh)}>
+              {today ? `Review ${counted(today, "card")}` : "All caught up"}
             </button>
             <button type="button" className="btn outline" onClick={() => cramAll(items)}>
               Cram everything
@@ -111,9 +108,10 @@ function Catalog({ items, now }: { items: readonly StudyItem[]; now: number }) {
   const [type, setType] = useState<ItemType | "all">("all");
   const [words, setWords] = useState("");
   const guides = new Map(study.use(({ guides }) => guides).map(({ id, title }) => [id, title]));
-  const ofType = type === "all" ? items : items.filter((item) => item.type === type);
-  const found = useAnswer((signal) => findItems(items, words, signal), [items, words]);
-  const shown = words.trim() ? (found ?? []).filter((item) => type === "all" || item.type === type) : ofType;
+  const ofType = useMemo(() => (type === "all" ? items : items.filter((item) => item.type === type)), [items, type]);
+  const isAsked = words.trim() !== "";
+  const found = useAnswer(async (signal) => (isAsked ? findItems(ofType, words, signal) : undefined), [ofType, words]);
+  const shown = (isAsked && found) || ofType;
   return (
     <section className="catalog" aria-label="Browse cards">
       <h2>Browse cards</h2>

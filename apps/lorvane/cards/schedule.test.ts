@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from "vitest";
 import type { StudyItem } from "../study/item.ts";
-import { type Grade, isDue, mastery, reviewed } from "./schedule.ts";
+import { type Grade, isDue, mastery, newToday, reviewed } from "./schedule.ts";
 
 const card = (own: Partial<StudyItem> = {}) =>
   ({ id: "a", type: "term", term: "a", def: "b", box: 0, seen: 0, correct: 0, wrong: 0, ...own }) as StudyItem;
@@ -36,4 +36,14 @@ test("new is due, a missed card a little early, a card laid aside never", () => 
   expect([59_000, 90_000].map((ms) => isDue(card({ due: now + ms }), now))).toEqual([true, false]);
   expect(isDue(card({ suspended: true }))).toBe(false);
   expect([3, 7].map((box) => mastery(card({ box })))).toEqual([0.6, 1]);
+});
+
+test("new cards are counted for the day, whatever deck they were in", () => {
+  const now = at("2026-03-10T21:30");
+  const [yesterday, today] = [at("2026-03-09T23:59"), at("2026-03-10T00:01")];
+  const again = reviewed(reviewed(card(), 0, yesterday), 2, today);
+  const cards = [again, reviewed(card(), 2, today), reviewed(reviewed(card(), 0, today), 3, now), card()];
+  expect([newToday(cards, 5, now), newToday(cards, 1, now), newToday(cards, 5, at("2026-03-11T00:00"))]).toEqual([
+    3, 0, 5,
+  ]);
 });

@@ -16,7 +16,8 @@ const EARLY_MS = 60_000;
 const DAY_MS = 86_400_000;
 
 /** The card as it stands after somebody has said how well they knew it. */
-export function reviewed(item: StudyItem, grade: Grade, now = Date.now()): StudyItem {
+export function reviewed(before: StudyItem, grade: Grade, now = Date.now()): StudyItem {
+  const item = before.seen ? before : { ...before, first: now };
   const seen = item.seen + 1;
   if (grade === 0) return { ...item, seen, wrong: item.wrong + 1, box: 0, due: now + AGAIN_MS, last: now };
   const box = Math.min(TOP_BOX, item.box + STEPS[grade]!);
@@ -35,6 +36,12 @@ export const isDue = ({ due, suspended }: StudyItem, now = Date.now()): boolean 
 
 /** Seen before, and due again. What nobody has seen yet is new, not due. */
 export const comesBack = (item: StudyItem, now = Date.now()): boolean => item.seen > 0 && isDue(item, now);
+
+/** How many new cards are left for today, of all guides together: a day with many of them would never end. */
+export function newToday(items: readonly StudyItem[], newPerDay: number, now = Date.now()): number {
+  const midnight = inDays(0, now);
+  return Math.max(0, newPerDay - items.filter(({ first = 0 }) => first >= midnight).length);
+}
 
 /** How well it is known, from 0 to 1. */
 export const mastery = ({ box }: StudyItem): number => Math.min(1, box / 5);

@@ -22,9 +22,6 @@ const COLORS = [
   ["#e05d8f", "Pink"],
 ] as const;
 
-/** Of what belongs to no course. */
-export const NO_COLOR = "#7f6a45";
-
 const openForm = recordForm<Course, { name: string; code: string; term: string; color: string }>({
   name: "course",
   find: (id) => study.now().courses.find((course) => course.id === id),

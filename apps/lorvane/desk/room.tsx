@@ -1,3 +1,4 @@
+import { counted } from "#common/counted.ts";
 import { ds, fmtDate } from "#common/days/days.ts";
 import { Icon } from "#kit/icons/icon.tsx";
 import { Empty, Figure, Figures, Panel } from "#kit/parts/panel.tsx";
@@ -65,7 +66,7 @@ export function DeskRoom() {
                   {due} {fresh > 0 && <small>+{fresh} new</small>}
                 </>
               }
-              sub={`${items.length} ${items.length === 1 ? "card" : "cards"} in ${course ? "this course" : "all courses"}`}
+              sub={`${counted(items.length, "card")} in ${course ? "this course" : "all courses"}`}
             />
           </Figures>
           <Icon name="chevR" />
@@ -112,6 +113,6 @@ function lineOf(guides: number, due: number, isAllNew: boolean): string {
     return "Welcome to your study. Start by shelving a study guide — drop a file anywhere, or paste your notes.";
   // Nothing is done yet.
   if (isAllNew) return "Your cards are ready. Learn a few of them today; each comes back when it is time.";
-  if (!due) return "Your reviews are done for now. Pick a guide, or look at new cards.";
-  return `You have ${due} ${due === 1 ? "card" : "cards"} ready for review. A few minutes now saves an hour later.`;
+  if (!due) return "Your reviews are done for now. Pick a guide and read on.";
+  return `You have ${counted(due, "card")} ready for review. A few minutes now saves an hour later.`;
 }

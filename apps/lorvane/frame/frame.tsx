@@ -64,12 +64,7 @@ function Foot() {
     <div className="study-foot">
       <CourseList />
       <div>
-        <button
-          type="button"
-          className="btn quiet"
-          title="The study format the importer reads"
-          onClick={() => showFormat()}
-        >
+        <button type="button" className="btn quiet" title="The study format the importer reads" onClick={showFormat}>
           <Icon name="info" size={18} />
           Format
         </button>

@@ -7,8 +7,12 @@ export interface Places {
   guide: { id: string; find?: string };
   cards: object;
   review: object;
-  search: { query?: string };
+  search: object;
 }
 
 export const places = createPlaces<Places>("desk");
-export const { go, change, enter, replace } = places;
+export const { go, enter } = places;
+
+/** From a guide that is gone: to the shelves as they were left, or through their own door. */
+export const toShelves = (): void =>
+  places.useTrail.getState().trail.at(-2)?.room === "library" ? places.back() : enter("library");

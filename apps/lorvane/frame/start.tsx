@@ -1,6 +1,7 @@
 import "#kit/look/look.css";
 import { type ReactNode, StrictMode } from "react";
 import { createRoot } from "react-dom/client";
+import { counted } from "#common/counted.ts";
 import { followFirstPicture } from "#common/first-picture.ts";
 import { takeDrops } from "#kit/files/dropped.ts";
 import { favicon } from "#kit/icons/logo.tsx";
@@ -25,15 +26,15 @@ export async function start(names: DeskName): Promise<void> {
       const lost = await study.open();
       draw(<Frame {...names} />);
       isOpen.resolve();
+      listenToKeys();
       followFirstPicture(places.isHome);
       if (lost)
-        toast(`${lost} damaged ${lost === 1 ? "record was" : "records were"} put aside; all others are here.`, 8000);
+        toast(`${counted(lost, "damaged record was", "damaged records were")} put aside; all others are here.`, 8000);
     } catch (failure) {
       console.error(failure);
       const about = "Your study could not be read, and nothing in it was changed.";
       draw(<Failure about={about} failure={failure} again={() => void open()} />);
     }
   };
-  listenToKeys();
   await open();
 }

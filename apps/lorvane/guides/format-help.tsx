@@ -6,6 +6,13 @@ import "./guides.css";
 const saveTemplate = () =>
   saveFile(new Blob([TEMPLATE], { type: "text/markdown" }), "Lorvane study template.md", "md").then(() => false);
 
+/** Stands in a sentence. */
+export const FormatLink = () => (
+  <button type="button" className="format-link" onClick={showFormat}>
+    See the study format
+  </button>
+);
+
 export const showFormat = (): void =>
   void modal(
     "The study format",

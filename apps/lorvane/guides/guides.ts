@@ -10,13 +10,22 @@ interface NewGuide {
   title: string;
   text: string;
   source: string;
+  /** The fingerprint of the file that it came from. */
+  file?: string;
   courseId: string | null;
   /** The cards that came with it. Without them they are read out of its text. */
   items?: readonly FoundItem[];
 }
 
 /** Puts a text on the shelf, with its cards. */
-export async function createGuide({ title, text, source, courseId, items: given }: NewGuide): Promise<Guide> {
+export async function createGuide({
+  title,
+  text,
+  source,
+  file = "",
+  courseId,
+  items: given,
+}: NewGuide): Promise<Guide> {
   const read = await readText(text);
   const id = uid();
   const own = given && asGiven(given, read.items);
@@ -27,6 +36,7 @@ export async function createGuide({ title, text, source, courseId, items: given 
     courseId,
     title: title.trim() || "Untitled guide",
     source,
+    file,
     words: read.words,
     items: items.length,
     created: now,

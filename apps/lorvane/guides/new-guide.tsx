@@ -1,3 +1,4 @@
+import { counted } from "#common/counted.ts";
 import { Choice, Field, LongField } from "#kit/form/fields.tsx";
 import { recordForm } from "#kit/form/record-form.tsx";
 import { Refusal } from "#kit/form/refusal.ts";
@@ -7,7 +8,7 @@ import { chosenCourse } from "../courses/filter.ts";
 import { TEMPLATE } from "../format/template.ts";
 import { go } from "../frame/places.ts";
 import type { Guide } from "../study/records.ts";
-import { showFormat } from "./format-help.tsx";
+import { FormatLink } from "./format-help.tsx";
 import { createGuide } from "./guides.ts";
 import "./guides.css";
 
@@ -30,11 +31,7 @@ const openForm = recordForm<Guide, { title: string; course: string; text: string
       />
       <div className="format-hint">
         <p>
-          <i>Not sure how to format it?</i>{" "}
-          <button type="button" onClick={showFormat}>
-            See the study format
-          </button>{" "}
-          <i>or start from the example.</i>
+          <i>Not sure how to format it?</i> <FormatLink /> <i>or start from the example.</i>
         </p>
         {!draft.text.trim() && (
           <button
@@ -57,7 +54,7 @@ const openForm = recordForm<Guide, { title: string; course: string; text: string
     const name = title.trim() || first.slice(0, 60);
     const guide = await createGuide({ title: name, text, source: "typed", courseId: course || null });
     // Here, for a form that comes back after the phone has ended the page has nobody waiting for it.
-    toast(`Found ${guide.items} study ${guide.items === 1 ? "item" : "items"}.`);
+    toast(`Found ${counted(guide.items, "study item")}.`);
     go("guide", { id: guide.id });
     return guide;
   },

@@ -1,6 +1,5 @@
-import { NO_COLOR } from "../courses/courses.tsx";
 import { go } from "../frame/places.ts";
-import type { Guide } from "../study/records.ts";
+import { type Guide, NO_COLOR } from "../study/records.ts";
 import "./spine.css";
 
 /** Between two boards. */

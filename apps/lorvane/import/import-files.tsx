@@ -1,14 +1,15 @@
 import { useState } from "react";
 import { counted } from "#common/counted.ts";
 import { pickFiles } from "#common/files.ts";
+import { fingerprint } from "#common/fingerprint/fingerprint.ts";
 import { Field } from "#kit/form/fields.tsx";
-import { ask, Dialog, modal } from "#kit/notices/dialog.tsx";
+import { ask, Dialog, sure } from "#kit/notices/dialog.tsx";
 import { endToast, toast } from "#kit/notices/toast.ts";
 import { addBackup } from "../backup/backup.ts";
 import { chosenCourse } from "../courses/filter.ts";
 import { go } from "../frame/places.ts";
 import { createGuide } from "../guides/guides.ts";
-import type { Guide } from "../study/records.ts";
+import { type Guide, study } from "../study/records.ts";
 import { extract, type Material, whyNot } from "./extract.ts";
 
 const READ = ".pdf,.txt,.md,.markdown,.docx,.html,.htm,.csv,.tsv,.xlsx,.xls,.json,.tfstudy";
@@ -50,7 +51,6 @@ function Password({ name, isWrong, settle }: PasswordProps) {
 
 function read(file: File): Promise<Material> {
   const stop = new AbortController();
-  toast(`Reading ${file.name}…`, READING_MS);
   return extract(file, {
     signal: stop.signal,
     onPage(page, pages) {
@@ -67,40 +67,61 @@ function read(file: File): Promise<Material> {
 
 async function restore(name: string, backup: Extract<Material, { is: "backup" }>["backup"]): Promise<void> {
   endToast();
-  let isWanted = false;
-  const add = () => {
-    isWanted = true;
-  };
-  const words = `“${name}” is a full Lorvane backup. Add its contents to what you have now?`;
-  await modal("Restore a backup?", words, [
-    { label: "Cancel" },
-    { label: "Add to my library", primary: true, action: add },
-  ]).closed;
-  if (!isWanted) return;
+  const more = `“${name}” is a full Lorvane backup. Add its contents to what you have now?`;
+  if (!(await sure("Restore a backup?", { yes: "Add to my library", more }))) return;
   toast("Restoring…", READING_MS);
   await addBackup(backup);
   toast("Backup restored.");
+}
+
+/** The same file once more would bring each of its cards twice. Null when somebody wants neither. */
+function askWhichWay(standing: Guide, isOnlyFile: boolean): Promise<"keep" | "again" | null> {
+  endToast();
+  const title = isOnlyFile
+    ? `“${standing.title}” is on your shelf already`
+    : "Some of these files are on your shelves already";
+  return ask((settle) => (
+    <Dialog
+      title={title}
+      onClose={() => settle(null)}
+      buttons={[
+        { label: "Shelve again", action: () => settle("again") },
+        { label: isOnlyFile ? "Open it" : "Leave them out", primary: true, action: () => settle("keep") },
+      ]}
+    >
+      Shelved again, each card comes twice.
+    </Dialog>
+  ));
 }
 
 /** Takes files in, one after the other: a backup is added to the library, everything else becomes a guide. */
 export async function importFiles(files: readonly File[], courseId: string | null = chosenCourse()): Promise<void> {
   const made: Guide[] = [];
   const failed: string[] = [];
+  /** What to do with files that were read before: asked once for all of them. */
+  let way: Awaited<ReturnType<typeof askWhichWay>> | undefined;
   for (const file of files)
     try {
+      toast(`Reading ${file.name}…`, READING_MS);
+      const print = await fingerprint(file);
+      const standing = study.now().guides.find((guide) => guide.file === print);
+      if (standing && way === undefined) way = await askWhichWay(standing, files.length === 1);
+      if (standing && way !== "again") {
+        endToast();
+        if (way === "keep" && files.length === 1) go("guide", { id: standing.id });
+        continue;
+      }
       const material = await read(file);
       if (material.is === "backup") await restore(file.name, material.backup);
-      else made.push(await createGuide({ ...material, courseId }));
+      else made.push(await createGuide({ ...material, file: print, courseId }));
     } catch (error) {
       console.error(error);
       failed.push(whyNot(file.name, error));
-      toast(failed.at(-1)!, FAILED_MS);
     }
-  if (!made.length) return;
   const items = made.reduce((sum, guide) => sum + guide.items, 0);
   const shelved = `Shelved ${counted(made.length, "guide")} · found ${counted(items, "study item")}`;
-  // The last word would hide why another file is missing.
-  if (failed.length) toast([shelved, ...failed].join(". "), 2 * FAILED_MS);
-  else toast(shelved, 4000);
+  // Told together: the word on the next file would hide why one is missing.
+  const told = made.length ? [shelved, ...failed] : failed;
+  if (told.length) toast(told.join(". "), failed.length ? told.length * FAILED_MS : 4000);
   if (made.length === 1) go("guide", { id: made[0]!.id });
 }

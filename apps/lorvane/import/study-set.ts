@@ -28,6 +28,13 @@ const asText = (...said: unknown[]): string => {
   return typeof first === "string" || typeof first === "number" ? String(first).trim() : "";
 };
 
+/** Of the right choice, told in its own words or by its letter. */
+function placeOf(answer: string, choices: readonly string[]): number {
+  const place = choices.indexOf(answer);
+  const letter = /^[a-h]$/i.test(answer) ? answer.toLowerCase().charCodeAt(0) - 97 : 0;
+  return place < 0 && letter < choices.length ? letter : Math.max(0, place);
+}
+
 function normal(item: Loose): Loose {
   const type = item.type ?? (item.choices ? "mcq" : item.term ? "term" : "qa");
   const topic = asText(item.topic);
@@ -36,13 +43,12 @@ function normal(item: Loose): Loose {
       return { type, topic, term: asText(item.term, item.front), def: asText(item.def, item.definition, item.back) };
     case "mcq": {
       const choices = Array.isArray(item.choices) ? item.choices.map((choice) => asText(choice)) : [];
-      const answer = typeof item.answer === "number" ? item.answer : Math.max(0, choices.indexOf(asText(item.answer)));
       return {
         type,
         topic,
         q: asText(item.q, item.question),
         choices,
-        answer,
+        answer: typeof item.answer === "number" ? item.answer : placeOf(asText(item.answer), choices),
         explain: asText(item.explain, item.explanation),
       };
     }

@@ -1,14 +1,15 @@
+import { counted } from "#common/counted.ts";
 import { Icon } from "#kit/icons/icon.tsx";
 import { Empty } from "#kit/parts/panel.tsx";
 import { Room } from "#kit/rooms/room.tsx";
 import { CourseBar, useOpenCourses } from "../courses/course-list.tsx";
-import { editCourse, NO_COLOR } from "../courses/courses.tsx";
+import { editCourse } from "../courses/courses.tsx";
 import { useChosenCourse, useCourseName } from "../courses/filter.ts";
-import { showFormat } from "../guides/format-help.tsx";
+import { FormatLink } from "../guides/format-help.tsx";
 import { writeGuide } from "../guides/new-guide.tsx";
 import { Spine } from "../guides/spine.tsx";
 import { importFiles, pickMaterial } from "../import/import-files.tsx";
-import { type Guide, study } from "../study/records.ts";
+import { type Guide, NO_COLOR, study } from "../study/records.ts";
 import "./library.css";
 
 interface OneShelf {
@@ -75,11 +76,7 @@ export default function LibraryRoom() {
       )}
       <p className="what-is-read">
         Lorvane reads PDF, Word, text, Markdown, HTML, CSV/Excel and JSON study sets and turns terms, Q&A, multiple
-        choice, true/false and highlighted facts into quiz questions.{" "}
-        <button type="button" onClick={showFormat}>
-          See the study format
-        </button>
-        .
+        choice, true/false and highlighted facts into quiz questions. <FormatLink />.
       </p>
     </Room>
   );
@@ -90,9 +87,7 @@ function Shelf({ id, name, color, guides }: OneShelf) {
     <section className="shelf" aria-label={name}>
       <header>
         <h2>{name}</h2>
-        <small>
-          {guides.length} {guides.length === 1 ? "volume" : "volumes"}
-        </small>
+        <small>{counted(guides.length, "volume")}</small>
       </header>
       <div className="shelf-line">
         {guides.map((guide) => (

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { counted } from "#common/counted.ts";
 import { fileNameOf } from "#common/files.ts";
 import { saveFile } from "#kit/files/save.ts";
 import { Choice } from "#kit/form/fields.tsx";
@@ -8,7 +9,7 @@ import { menu } from "#kit/notices/menu.tsx";
 import { toast } from "#kit/notices/toast.ts";
 import { courseOptions } from "../courses/course-list.tsx";
 import { itemBack, itemFront } from "../format/sides.ts";
-import { places } from "../frame/places.ts";
+import { toShelves } from "../frame/places.ts";
 import { changeGuide, changeItems, itemsOf, removeGuide, rescan } from "../guides/guides.ts";
 import { textOf } from "../guides/texts.ts";
 import { bare, SET_FORMAT } from "../import/study-set.ts";
@@ -69,13 +70,13 @@ async function saveCards(guide: Guide): Promise<void> {
 async function bringBack({ id }: Guide): Promise<void> {
   changeGuide(id, { weeded: [] });
   const { added } = await rescan(id);
-  toast(`${added} ${added === 1 ? "card is" : "cards are"} back.`);
+  toast(added ? `${counted(added, "card is", "cards are")} back.` : "None of the removed cards stands in the text.");
 }
 
 async function remove({ id, title, items }: Guide): Promise<void> {
   const more = `“${title}” and its ${items} study items will be removed. Quiz history is kept.`;
   if (!(await sure("Remove this guide?", { yes: "Remove", danger: true, more }))) return;
-  places.replace("library");
+  toShelves();
   removeGuide(id);
 }
 

@@ -7,7 +7,7 @@ import { addItem } from "../items/item-form.tsx";
 import { newItem } from "../study/item.ts";
 import type { Guide } from "../study/records.ts";
 import { blankIn, highlightAround, withHighlight } from "./change-text.ts";
-import { STRETCH_PX } from "./places.ts";
+import { STRETCH_PX, type TextPlace } from "./places.ts";
 import { useReadingPlace } from "./reading-place.ts";
 import { type Chosen, useChosen } from "./selection.ts";
 import { ReadText } from "./text.tsx";
@@ -17,9 +17,9 @@ interface Props {
   stretches: readonly string[];
   /** Words to begin with. */
   find: string | undefined;
-  /** The stretch that is being written in; none while the text is read. */
-  editing: number | undefined;
-  onEdit: (stretch: number) => void;
+  /** The stretch that is being written in, and where its caret stood first; none while the text is read. */
+  editing: TextPlace | undefined;
+  onEdit: (place: TextPlace) => void;
   onChange: (stretch: number, text: string) => void;
 }
 
@@ -30,11 +30,12 @@ export function GuideText({ guide, stretches, find, editing, onEdit, onChange }:
   useReadingPlace(root, guide, stretches, find);
   const draw = ({ from }: Stretch) => {
     const text = stretches[from] ?? "";
-    if (from === editing) return <Editor text={text} onChange={(typed) => onChange(from, typed)} />;
+    if (from === editing?.stretch)
+      return <Editor text={text} at={editing.at} onChange={(typed) => onChange(from, typed)} />;
     if (editing === undefined) return <ReadText text={text} />;
     return (
       // biome-ignore lint/a11y/useKeyWithClickEvents lint/a11y/noStaticElementInteractions: keys reach it by "Done" and "Edit"
-      <div className="edit-here" onClick={() => onEdit(from)}>
+      <div className="edit-here" onClick={() => onEdit({ stretch: from, at: 0 })}>
         <ReadText text={text} />
       </div>
     );
@@ -62,18 +63,11 @@ export function GuideText({ guide, stretches, find, editing, onEdit, onChange }:
   );
 }
 
-let openAt = 0;
-/** Where the caret stands when the next field opens. */
-export const beginAt = (at: number): void => {
-  openAt = at;
-};
-
-function Editor({ text, onChange }: { text: string; onChange: (text: string) => void }) {
+function Editor({ text, at, onChange }: { text: string; at: number; onChange: (text: string) => void }) {
   const field = useRef<HTMLTextAreaElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens
   useLayoutEffect(() => {
     const { current } = field;
-    const at = Math.min(openAt, current!.value.length);
-    openAt = 0;
     current!.focus({ preventScroll: true });
     current!.setSelectionRange(at, at);
     const { top, height } = current!.getBoundingClientRect();

@@ -33,11 +33,12 @@ export function useReadingPlace(
       place = undefined;
     };
     addEventListener("scroll", look, { capture: true, passive: true });
-    document.addEventListener("visibilitychange", keep);
+    // Before everything that is not stored yet is sent off.
+    document.addEventListener("visibilitychange", keep, { capture: true });
     return () => {
       clearTimeout(timer);
       removeEventListener("scroll", look, { capture: true });
-      document.removeEventListener("visibilitychange", keep);
+      document.removeEventListener("visibilitychange", keep, { capture: true });
       keep();
     };
   }, [root, guide.id]);

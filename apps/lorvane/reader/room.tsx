@@ -6,13 +6,13 @@ import { toast } from "#kit/notices/toast.ts";
 import { Tabs } from "#kit/parts/segments.tsx";
 import { Room } from "#kit/rooms/room.tsx";
 import { cram } from "../cards/deck.ts";
-import { type Places, places } from "../frame/places.ts";
+import { type Places, places, toShelves } from "../frame/places.ts";
 import { changeGuide, itemsOf, rescan } from "../guides/guides.ts";
 import { type Guide, setSettings, study } from "../study/records.ts";
 import { guideMenu } from "./guide-menu.tsx";
 import { ItemsPanel } from "./items-panel.tsx";
-import { beginAt, GuideText } from "./page.tsx";
-import { goToPlace, placeOnScreen } from "./places.ts";
+import { GuideText } from "./page.tsx";
+import { goToPlace, placeOnScreen, type TextPlace } from "./places.ts";
 import { useText } from "./use-text.ts";
 import "./reader.css";
 
@@ -22,7 +22,7 @@ export default function GuideRoom({ id, find }: Places["guide"]) {
   useEffect(() => {
     if (!isGone || places.useTrail.getState().trail.at(-1)!.room !== "guide") return;
     toast("That guide is no longer on the shelf.");
-    places.replace("library");
+    toShelves();
   }, [isGone]);
   useEffect(() => changeGuide(id, { opened: Date.now() }), [id]);
   return guide ? <Reader key={id} guide={guide} find={find} /> : null;
@@ -34,7 +34,7 @@ function Reader({ guide, find }: { guide: Guide; find?: string | undefined }) {
   const course = study.use(({ courses }) => courses).find(({ id }) => id === guide.courseId);
   const { paper } = study.use(({ settings }) => settings);
   const [stretches, change] = useText(guide);
-  const [editing, setEditing] = useState<number>();
+  const [editing, setEditing] = useState<TextPlace>();
   const isFolded = useMedia(FOLDED);
   const [tab, setTab] = useState<"text" | "items">("text");
   const page = useRef<HTMLElement>(null);
@@ -68,13 +68,13 @@ function Reader({ guide, find }: { guide: Guide; find?: string | undefined }) {
       const at = page.current!.querySelector("textarea")?.selectionStart ?? 0;
       flushSync(() => setEditing(undefined));
       // The words that were written stay in view.
-      return void goToPlace(page.current!, { stretch: editing, at });
+      return void goToPlace(page.current!, { stretch: editing.stretch, at });
     }
     const { stretch, at } = page.current ? placeOnScreen(page.current) : { stretch: 0, at: 0 };
     // At the line's own beginning: what is typed between a heading's "#" and its words would become the heading.
-    beginAt((stretches?.[stretch] ?? "").lastIndexOf("\n", at - 1) + 1);
+    const line = (stretches?.[stretch] ?? "").lastIndexOf("\n", at - 1) + 1;
     turnTo("text");
-    return setEditing(stretch);
+    return setEditing({ stretch, at: line });
   };
   const source = (guide.source || "notes").toUpperCase();
   const facts = [source, `${guide.words} words`, `${items.length} study items`, course?.name];

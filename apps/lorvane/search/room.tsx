@@ -23,8 +23,11 @@ const firstWords = (item: StudyItem) => clozePieces(frontOf(item))[0]?.text.trim
 export default function SearchRoom() {
   const [typed, setTyped] = useState("");
   const field = useRef<HTMLInputElement>(null);
-  // Whoever opened the room finds its field ready, also when the room itself had to be fetched first.
-  useEffect(() => field.current!.focus(), []);
+  // Whoever opened the room finds its field ready, also when the room itself had to be fetched first. Whoever comes back
+  // to what was found wants to read it, without a keyboard over it.
+  useEffect(() => {
+    if (!field.current!.value) field.current!.focus();
+  }, []);
   const guides = study.use(({ guides }) => guides);
   const items = study.use(({ items }) => items);
   const query = typed.trim();

@@ -46,6 +46,8 @@ export type StudyItem = FoundItem & {
   /** None for a card that nobody has seen yet. */
   readonly due?: number;
   readonly last?: number;
+  /** When it was new, and practiced for the first time. */
+  readonly first?: number;
   readonly suspended?: boolean;
 };
 
@@ -64,6 +66,7 @@ const common = {
   box: v.optional(v.fallback(v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(7)), 0), 0),
   due: maybe(v.number()),
   last: maybe(v.number()),
+  first: maybe(v.number()),
 };
 
 const Stored = v.variant("type", [

@@ -6,12 +6,15 @@ const text = v.optional(v.fallback(v.string(), ""), "");
 const time = v.optional(v.fallback(v.number(), 0), 0);
 const course = v.optional(v.fallback(v.nullable(v.string()), null), null);
 
+/** Of what belongs to no course. */
+export const NO_COLOR = "#7f6a45";
+
 const StoredCourse = v.looseObject({
   id: v.string(),
   name: text,
   code: text,
   term: text,
-  color: v.optional(v.fallback(v.pipe(v.string(), v.regex(/^#[\da-f]{6}$/i)), "#7f6a45"), "#7f6a45"),
+  color: v.optional(v.fallback(v.pipe(v.string(), v.regex(/^#[\da-f]{6}$/i)), NO_COLOR), NO_COLOR),
   archived: v.optional(v.fallback(v.boolean(), false), false),
   created: time,
 });
@@ -21,6 +24,8 @@ const StoredGuide = v.looseObject({
   title: text,
   /** Where the text came from: "pdf", "typed", … */
   source: text,
+  /** The fingerprint of the file that it came from. */
+  file: text,
   words: time,
   /** How many cards it has. */
   items: time,
@@ -79,7 +84,8 @@ const heavy = { ...plain, block: 10 };
 export const LISTS = {
   courses: { read: reader(StoredCourse) },
   guides: { read: reader(StoredGuide) },
-  items: { read: readItem, merge: mergeItems },
+  // Each review stores its card's block: with 500 in it that takes 0.16 of the time for all 10,000 cards, with 100 0.07.
+  items: { read: readItem, merge: mergeItems, block: 100 },
   quizzes: heavy,
   sessions: plain,
   tasks: plain,
@@ -92,6 +98,8 @@ export const LISTS = {
 
 export const study = createRecords<Study>({
   prefix: "lv:",
+  // Named after this file, which an update replaces: 20,000 cards that it has checked before open in half the time.
+  checks: import.meta.env.DEV ? undefined : import.meta.url,
   lists: LISTS,
   values: { settings: { empty: v.parse(StoredSettings, {}), read: reader(StoredSettings) } },
 });
