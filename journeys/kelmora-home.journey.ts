@@ -49,6 +49,41 @@ test("Home opens on a living Earth; one tap enters it under the lens that was ch
   expect(failures).toEqual([]);
 });
 
+test("the phone ends the shell while somebody reads: Home leads back to the line, and tells nobody else of it", async () => {
+  phone = await startPhone({ at: "?app=kelmora" });
+  const { page } = phone;
+  const goOn = (app: Frame) => app.getByRole("button", { name: "Go on where you were: The First Rebellion →" });
+  const read = (app: Frame, to?: number) =>
+    app.evaluate((to) => {
+      const room = [...document.querySelectorAll(".room-place")].at(-1)!;
+      if (to !== undefined) room.scrollTop = to;
+      return room.scrollTop;
+    }, to);
+  const restart = async () => {
+    await page.reload();
+    const app = await appFrame(page, "kelmora");
+    await app.getByText("Choose your next move.").waitFor();
+    return app;
+  };
+  let app = await appFrame(page, "kelmora");
+  await app.evaluate(() => {
+    location.hash = "#/history/era/the-first-rebellion";
+  });
+  await app.locator(".era-moments > li").last().waitFor();
+  await read(app, 900);
+  app = await restart();
+  await goOn(app).tap();
+  await expect.poll(() => read(app)).toBe(900);
+
+  await app.evaluate(() => {
+    localStorage.setItem("zerun_users_v1", JSON.stringify({ ama: { handle: "ama", name: "Ama", rank: 1 } }));
+    localStorage.setItem("zerun_session_v1", "ama");
+  });
+  app = await restart();
+  await app.getByText("Peace, Ama.").waitFor();
+  expect(await goOn(app).count()).toBe(0);
+});
+
 /** Kelmora's office suite, in the shell. */
 async function openLetters() {
   phone = await startPhone({ at: "?app=kelmora" });
@@ -156,6 +191,9 @@ test("every room of the house can be read by ear, and on a small phone with larg
     ["/history/era/era-of-bondage", "West Africa & the Transatlantic Slave Trade"],
     ["/history/era/the-first-rebellion", "The First Rebellion"],
     ["/history/lives", "Dusken in History"],
+    ["/world/region/forge-reaches", "The Forge Reaches"],
+    ["/world/tribe/The Forge", "The Forge"],
+    ["/market", "The Market"],
   ] as const) {
     await page.evaluate((to) => {
       location.hash = `#${to}`;

@@ -87,6 +87,11 @@ test("on a train without a network: the planet turns, a region opens, and what o
     .tap();
   await app.getByText("Shared: Bread at dusk.").waitFor();
   expect(await barriersIn(app)).toEqual([]);
+  await button(app, "Sit a circle session · +1 $UN").tap();
+  await app.getByText("Circle session held").waitFor();
+  await button(app, /Post in this tribe/).tap();
+  await app.getByText("3 $UN in your wallet").waitFor();
+  await strong(app, "Close").tap();
   await mine.getByRole("button", { name: "Remove" }).tap();
   await strong(app, "Remove").tap();
   await app.getByText("No threads yet").waitFor();

@@ -110,9 +110,12 @@ export function readRecords(): Records {
   return { members, session, learner, learners: readOne("learners"), journals: readOne("journals") };
 }
 
+/** The handle of whoever is signed in, without reading any record. */
+export const handleNow = (): string | null => readOne("session");
+
 /** Whoever is signed in, without all the rest: for a page's first picture. */
 export function memberNow(): Member | undefined {
-  const handle = readOne("session");
+  const handle = handleNow();
   return handle === null ? undefined : readOne("members").get(handle);
 }
 

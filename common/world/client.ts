@@ -85,8 +85,8 @@ export const removeListing = (id: string) => tell("listing_remove", { id: Number
 export const sendSave = (id: string) => social("save", { post: Number(id) });
 
 /** Answers what to say to whoever has reported it; nothing when nobody was reached. */
-export async function sendReport(id: string, reason: string, type = "world_post"): Promise<string | undefined> {
-  const { offline, note, err } = await social("report", { type, id: Number(id), reason });
+export async function sendReport(id: string, reason: string): Promise<string | undefined> {
+  const { offline, note, err } = await social("report", { type: "world_post", id: Number(id), reason });
   if (offline) return undefined;
   return (typeof note === "string" && note) || err || "Reported.";
 }

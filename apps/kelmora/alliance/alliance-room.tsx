@@ -4,24 +4,12 @@ import type { Ku } from "#common/members/member.ts";
 import { KU_RANKS, kuRank } from "#common/members/standing.ts";
 import { useMember } from "#common/members/use-member.ts";
 import { Field, FigureField } from "#kit/form/fields.tsx";
-import { refuse } from "#kit/notices/refuse.ts";
-import { toast } from "#kit/notices/toast.ts";
 import { Room } from "#kit/rooms/room.tsx";
 import { go } from "../frame/places.ts";
 import { Ladder } from "../parts/ladder.tsx";
 import { Section } from "../parts/row.tsx";
+import { tell } from "../parts/tell.ts";
 import "./alliance.css";
-
-const say = (text: string) => toast(text, 4000);
-/** Says what came of it, or why it could not be kept. */
-function tell(work: () => string) {
-  try {
-    say(work());
-    return true;
-  } catch (error) {
-    return refuse(error);
-  }
-}
 
 const JOINED = {
   joined: "You stand with the alliance — Friend.",

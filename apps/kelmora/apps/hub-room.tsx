@@ -1,7 +1,6 @@
 import { Room } from "#kit/rooms/room.tsx";
 import { go, places } from "../frame/places.ts";
 import { FIVE_DOORS } from "../home/five-doors.ts";
-import { roadTo } from "../parts/road.ts";
 import { Row, Rows, Section } from "../parts/row.tsx";
 import { NATIVE_APPS } from "./native-apps.tsx";
 import "./hub.css";
@@ -9,10 +8,10 @@ import "./hub.css";
 const [WORLD, , MARKET, HISTORY] = FIVE_DOORS;
 
 const EXPLORE = [
-  { title: "History Globe", sub: "Colonial & Black History in 3D", icon: WORLD.icon, to: "/apps/globe" },
+  { title: "History Globe", sub: "Colonial & Black History in 3D", icon: WORLD.icon, to: ["app", { app: "globe" }] },
   { title: "The History Wing", sub: "Five eras · thirty lives", icon: HISTORY.icon, to: HISTORY.to },
   { title: "The Market", sub: "Member enterprises · DuskenPages finder", icon: MARKET.icon, to: MARKET.to },
-];
+] as const;
 
 export default function HubRoom() {
   return (
@@ -49,10 +48,9 @@ export default function HubRoom() {
         </Section>
         <Section label="Explore">
           <Rows>
-            {EXPLORE.map(({ to, ...row }) => {
-              const open = roadTo(to);
-              return open && <Row key={to} {...row} onClick={open} />;
-            })}
+            {EXPLORE.map(({ to, ...row }) => (
+              <Row key={row.title} {...row} onClick={() => places.follow(to)} />
+            ))}
           </Rows>
         </Section>
         <Section label="The family">

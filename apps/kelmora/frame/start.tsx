@@ -8,11 +8,13 @@ import { toast } from "#kit/notices/toast.ts";
 import { standInAddress } from "#kit/rooms/address.ts";
 import { store } from "#kit/store/store.ts";
 import { Frame } from "./frame.tsx";
+import { followLastPlace } from "./last-place.ts";
 import { ADDRESSES, places } from "./places.ts";
 
 export async function start(render: (page: ReactNode) => void): Promise<void> {
   const isDamaged = await openMembers({ store, client: "zid-arozize-1" });
   standInAddress(places, ADDRESSES);
+  followLastPlace();
   // Inside the shell that has done so.
   if (window === window.top && onPhone()) (await import("#kit/phone/install.ts")).installPhone();
   render(<Frame />);

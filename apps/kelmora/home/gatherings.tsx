@@ -1,6 +1,6 @@
 import { GATHERINGS } from "#content/world/living/dispatches.ts";
 import { REGIONS } from "#content/world/regions.ts";
-import { roadTo } from "../parts/road.ts";
+import { go } from "../frame/places.ts";
 import { Strip } from "../parts/strip.tsx";
 
 export default function Gatherings() {
@@ -14,7 +14,7 @@ export default function Gatherings() {
             type="button"
             className="card gathering"
             style={{ "--own": color }}
-            onClick={roadTo(`/world/region/${regionId}`)}
+            onClick={() => go("region", { id: regionId })}
           >
             <span className="label">{when}</span>
             <b>{title}</b>

@@ -2,9 +2,9 @@ import { useMember } from "#common/members/use-member.ts";
 import { TREE_LAWS } from "#content/house-pages/tree-laws.ts";
 import { lazy } from "#kit/rooms/lazy.tsx";
 import { Room } from "#kit/rooms/room.tsx";
-import { go } from "../frame/places.ts";
+import { goOn, useLastPlace } from "../frame/last-place.ts";
+import { go, places } from "../frame/places.ts";
 import { Wordmark } from "../frame/sigil.tsx";
-import { roadTo } from "../parts/road.ts";
 import { Row, Rows, Section } from "../parts/row.tsx";
 import { FIVE_DOORS } from "./five-doors.ts";
 import { GlobeHero } from "./globe-hero.tsx";
@@ -17,10 +17,15 @@ const EraStrip = lazy(() => import("./era-strip.tsx"));
 
 export function HomeRoom() {
   const member = useMember();
-  const toWorld = roadTo("/world");
+  const last = useLastPlace();
   return (
     <Room title="Home" mark={<Wordmark />} className="home-room">
       <div className="home">
+        {last && (
+          <button type="button" className="btn outline home-go-on" onClick={() => goOn(last)}>
+            Go on where you were: {last.title} →
+          </button>
+        )}
         <GlobeHero />
         <header className="home-promise">
           <p className="label">Kelmora · The living world of the Osmera Pellandu</p>
@@ -39,25 +44,26 @@ export function HomeRoom() {
         <Section label="One record · Five doors in" title="Choose your next move.">
           <Rows>
             {FIVE_DOORS.map(({ n, name, line, to, icon }) => {
-              const open = roadTo(to);
               const title = (
                 <>
                   <i className="door-number">{n}</i> {name}
                 </>
               );
-              return open && <Row key={n} icon={icon} title={title} sub={line} onClick={open} />;
+              return <Row key={n} icon={icon} title={title} sub={line} onClick={() => places.follow(to)} />;
             })}
           </Rows>
         </Section>
 
-        {toWorld && (
-          <Section label="Tonight on the planet" title="Gatherings" action={<More to={toWorld}>The world →</More>}>
-            <div className="home-strip">
-              <Gatherings />
-            </div>
-            <small className="home-invented">These came with the planet, and are invented.</small>
-          </Section>
-        )}
+        <Section
+          label="Tonight on the planet"
+          title="Gatherings"
+          action={<More to={() => go("world")}>The world →</More>}
+        >
+          <div className="home-strip">
+            <Gatherings />
+          </div>
+          <small className="home-invented">These came with the planet, and are invented.</small>
+        </Section>
 
         <Section label="Why we are here">
           <blockquote className="home-why gilt">
@@ -89,14 +95,13 @@ export function HomeRoom() {
             Explore as a visitor or begin your record at Crew. There is a place for your curiosity, your work and your
             people.
           </p>
-          {!member && (
+          {member ? (
+            <button type="button" className="btn primary" onClick={() => go("world")}>
+              Enter the world
+            </button>
+          ) : (
             <button type="button" className="btn primary" onClick={() => go("auth", { mode: "register" })}>
               Begin your record
-            </button>
-          )}
-          {member && toWorld && (
-            <button type="button" className="btn primary" onClick={toWorld}>
-              Enter the world
             </button>
           )}
           <small className="home-foot">Kelmora · Rooted in us</small>

@@ -2,8 +2,8 @@ import type { Member } from "#common/members/member.ts";
 import { type Coin, RANKS, rankName } from "#common/members/standing.ts";
 import { useMember, useOnline } from "#common/members/use-member.ts";
 import { go } from "../frame/places.ts";
+import { Avatar } from "../parts/avatar.tsx";
 import { Ladder } from "../parts/ladder.tsx";
-import { initials } from "../parts/words.ts";
 import "./record-card.css";
 
 /** Somebody's place in the record, or the way to one. */
@@ -17,9 +17,7 @@ const SHOWN: readonly Coin[] = ["IN", "UN", "AT", "VO"];
 const OwnRecord = ({ member: { name, rank, courses, achievements, coins, server } }: { member: Member }) => (
   <button type="button" className="record-card gilt" onClick={() => go("me")}>
     <span className="record-head">
-      <span className="avatar" aria-hidden="true">
-        {initials(name)}
-      </span>
+      <Avatar name={name} />
       <span className="record-words">
         <b>Peace, {name.split(" ")[0]}.</b>
         <small>

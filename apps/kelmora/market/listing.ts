@@ -5,9 +5,8 @@ import { NAVIGATOR } from "#common/members/standing.ts";
 import { askListings, type ListingBody, removeListing as removeShared, sendListing } from "#common/world/client.ts";
 import { firstShut, type Gate, standing } from "#common/world/gates.ts";
 import { isShared, type Listing } from "#common/world/records.ts";
-import { withRecord } from "#kit/records/with-record.ts";
-import { keepFirst } from "../world/keep-first.ts";
-import { isStored, kept, localId } from "../world/kept.ts";
+import { keepFirst, removeKept } from "../world/keep-first.ts";
+import { kept, localId } from "../world/kept.ts";
 import { sendOnce } from "../world/send-once.ts";
 
 export const MARKET_CATEGORIES = [
@@ -89,10 +88,5 @@ export async function removeListing(id: string): Promise<string | null> {
     const told = await removeShared(id);
     return told.ok ? null : told.err;
   }
-  const before = kept.now().listings.find((listing) => listing.id === id);
-  if (!before) return null;
-  kept.change(({ listings }) => ({ listings: listings.filter((listing) => listing.id !== id) }));
-  if (await isStored()) return null;
-  kept.change(({ listings }) => ({ listings: withRecord(listings, before) }));
-  return "This phone has no room left. Free some space and try again.";
+  return removeKept("listings", id);
 }

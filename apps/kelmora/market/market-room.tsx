@@ -23,7 +23,7 @@ import { openListing, useHalfListed } from "./listing-form.tsx";
 import "../parts/afloat.css";
 import "../parts/picks.css";
 import "../parts/room-tabs.css";
-import "../world/world.css";
+import "../world/land-card.css";
 import "./market.css";
 
 const TABS = [
@@ -59,9 +59,9 @@ export function MarketRoom({ tab: wanted }: Places["market"]) {
 function useListings() {
   const handle = useMember()?.handle;
   const own = kept.use(({ listings }) => listings);
-  const [{ shared, isReached }, setTold] = useState<{ shared: readonly Listing[]; isReached: boolean }>({
+  /** Before the first answer nobody knows whether the registry can be reached. */
+  const [{ shared, isReached }, setTold] = useState<{ shared: readonly Listing[]; isReached?: boolean }>({
     shared: [],
-    isReached: false,
   });
   const turns = useRef(0);
   const load = useCallback(async () => {
@@ -78,6 +78,7 @@ function useListings() {
 
 function Enterprises() {
   const { listings, isReached, load } = useListings();
+  const isWaiting = isReached === undefined;
   useHalfListed(load);
   const [query, setQuery] = useState("");
   const [category, setCategory] = useState("All");
@@ -104,14 +105,21 @@ function Enterprises() {
         ))}
       </fieldset>
       <p className="market-note">
-        {isReached ? "The shared Market registry." : "Listings on this phone · the shared registry is not reachable."}
+        {isWaiting
+          ? "Loading…"
+          : isReached
+            ? "The shared Market registry."
+            : "Listings on this phone · the shared registry is not reachable."}
       </p>
-      {found.length ? (
-        <div className="land-cards">
-          <Growing items={found}>
-            {(drawn) => drawn.map((listing) => <Card key={listing.id} listing={listing} onRemoved={load} />)}
-          </Growing>
-        </div>
+      {found.length || isWaiting ? (
+        <>
+          <div className="land-cards">
+            <Growing items={found}>
+              {(drawn) => drawn.map((listing) => <Card key={listing.id} listing={listing} onRemoved={load} />)}
+            </Growing>
+          </div>
+          <div className="afloat">{add}</div>
+        </>
       ) : listings.length ? (
         <Empty icon="briefcase" title="No enterprise like that yet" action={add}>
           The DuskenPages finder leads to directories outside this house.
@@ -121,7 +129,6 @@ function Enterprises() {
           Navigators and above can list a real enterprise — up to three per member.
         </Empty>
       )}
-      {found.length > 0 && <div className="afloat">{add}</div>}
     </>
   );
 }

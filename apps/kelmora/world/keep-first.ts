@@ -2,9 +2,11 @@ import type { Answer } from "#common/members/details.ts";
 import { commit, type Deed, session } from "#common/members/ledger.ts";
 import type { Member } from "#common/members/member.ts";
 import { messageOf } from "#common/message-of.ts";
-import { isStored, type KeptWorld, kept } from "./kept.ts";
+import { withRecord } from "#kit/records/with-record.ts";
+import { isStored, type KeptWorld, kept, NO_ROOM } from "./kept.ts";
 
 type Written = "posts" | "charters" | "listings";
+type Records = readonly { readonly id: string }[];
 
 interface Own<List extends Written> {
   list: List;
@@ -29,8 +31,6 @@ export async function keepFirst<List extends Written>({
   onKept,
 }: Own<List>): Promise<Answer> {
   const handle = session()?.handle;
-  const without = ({ [list]: all }: KeptWorld) =>
-    (all as readonly { readonly id: string }[]).filter(({ id }) => id !== record.id);
   kept.change((all) => ({ [list]: [...all[list], record] }));
   onKept?.();
   try {
@@ -44,7 +44,20 @@ export async function keepFirst<List extends Written>({
     });
     return { ok: true };
   } catch (error) {
-    kept.change((all) => ({ [list]: without(all) }));
+    takeAway(list, record.id);
     return { ok: false, err: messageOf(error) };
   }
+}
+
+const takeAway = (list: Written, id: string) =>
+  kept.change(({ [list]: all }) => ({ [list]: (all as Records).filter((one) => one.id !== id) }));
+
+/** Removes what was written on this phone. Answers why it is still there. */
+export async function removeKept(list: Written, id: string): Promise<string | null> {
+  const before = (kept.now()[list] as Records).find((one) => one.id === id);
+  if (!before) return null;
+  takeAway(list, id);
+  if (await isStored()) return null;
+  kept.change(({ [list]: all }) => ({ [list]: withRecord(all as Records, before) }));
+  return NO_ROOM;
 }

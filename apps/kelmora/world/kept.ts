@@ -62,6 +62,8 @@ export function localId(): string {
   return `local-${time}`;
 }
 
+export const NO_ROOM = "This phone has no room left. Free some space and try again.";
+
 /** Whether all that was changed is on the disk: false on a full phone. */
 export async function isStored(): Promise<boolean> {
   // What is changed meanwhile waits for the next write, and is no failure.

@@ -49,11 +49,11 @@ addEventListener("online", () => {
  * for, and counts.
  */
 export function addShared(post: Dispatch): void {
-  useLoaded.setState(({ shared, wanted }) => {
-    if (!shared || shared.posts.some(({ id }) => id === post.id)) return {};
-    return { shared: { ...shared, posts: [post, ...shared.posts] }, wanted: wanted + 1 };
-  });
-  void loadWorld();
+  const { shared, wanted } = useLoaded.getState();
+  if (shared && !shared.posts.some(({ id }) => id === post.id))
+    useLoaded.setState({ shared: { ...shared, posts: [post, ...shared.posts] }, wanted: wanted + 1 });
+  // Where nothing has come yet, it comes with the rest.
+  void loadWorld(!shared);
 }
 
 /** The same for what it has taken away, on every screen that shows it. */

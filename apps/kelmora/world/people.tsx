@@ -1,12 +1,11 @@
 import { useState } from "react";
-import { rankName } from "#common/members/standing.ts";
 import { PEOPLE } from "#content/world/living/people.ts";
 import { Empty } from "#kit/parts/panel.tsx";
 import { SearchField } from "#kit/parts/search-field.tsx";
 import { go } from "../frame/places.ts";
-import { Avatar } from "../parts/avatar.tsx";
 import { useMembersFound } from "../parts/find-members.ts";
-import { Row, Rows, Section } from "../parts/row.tsx";
+import { MemberRow } from "../parts/member-row.tsx";
+import { Rows, Section } from "../parts/row.tsx";
 
 export function People() {
   const [query, setQuery] = useState("");
@@ -17,14 +16,8 @@ export function People() {
       <Section label="Profiles of the Record">
         {found.length ? (
           <Rows>
-            {found.map(({ handle, name, rank }) => (
-              <Row
-                key={handle}
-                left={<Avatar name={name || handle} />}
-                title={name || handle}
-                sub={`@${handle} · ${rankName(rank)}`}
-                onClick={() => go("member", { handle })}
-              />
+            {found.map((hit) => (
+              <MemberRow key={hit.handle} {...hit} onClick={() => go("member", { handle: hit.handle })} />
             ))}
           </Rows>
         ) : (

@@ -1,12 +1,11 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from "react";
-import { rankName } from "#common/members/standing.ts";
 import { REGIONS } from "#content/world/regions.ts";
 import { ask, Dialog } from "#kit/notices/dialog.tsx";
 import { Empty } from "#kit/parts/panel.tsx";
 import { SearchField } from "#kit/parts/search-field.tsx";
 import { go } from "../frame/places.ts";
-import { Avatar } from "../parts/avatar.tsx";
 import { useMembersFound } from "../parts/find-members.ts";
+import { MemberRow } from "../parts/member-row.tsx";
 import { Row, Rows, Section } from "../parts/row.tsx";
 import { useWorld } from "./loaded.ts";
 import { regionOf } from "./places.ts";
@@ -65,14 +64,8 @@ function Search({ close }: { close: () => void }) {
         ))}
       </Group>
       <Group label="Members">
-        {members.map(({ handle, name, rank }) => (
-          <Row
-            key={handle}
-            left={<Avatar name={name || handle} />}
-            title={name || handle}
-            sub={`@${handle} · ${rankName(rank)}`}
-            onClick={lead(() => go("member", { handle }))}
-          />
+        {members.map((hit) => (
+          <MemberRow key={hit.handle} {...hit} onClick={lead(() => go("member", { handle: hit.handle }))} />
         ))}
       </Group>
       <Group label="Dispatches">

@@ -3,7 +3,8 @@ import type { Member } from "#common/members/member.ts";
 import { removePost as removeShared, sendReport, sendSave } from "#common/world/client.ts";
 import { type Dispatch, isShared } from "#common/world/records.ts";
 import { withRecord } from "#kit/records/with-record.ts";
-import { isStored, type KeptWorld, kept } from "../kept.ts";
+import { removeKept } from "../keep-first.ts";
+import { isStored, type KeptWorld, kept, NO_ROOM } from "../kept.ts";
 import { dropShared } from "../loaded.ts";
 
 let latest: { from: KeptWorld["saved"]; all: ReadonlyMap<string, number> } | undefined;
@@ -19,8 +20,6 @@ export const countOf = ({ saves }: Pick<Dispatch, "saves">, before: number | und
 
 /** Where it can be told: the server keeps what its members say about what it has. */
 const isTold = (id: string) => Boolean(session()?.server) && isShared(id);
-
-const NO_ROOM = "This phone has no room left. Free some space and try again.";
 
 /** Keeps a dispatch for later. Answers why it could not be. */
 export async function savePost({ id, saves }: Pick<Dispatch, "id" | "saves">): Promise<string | null> {
@@ -51,18 +50,11 @@ export function isOwn(member: Member | null, { id, handle, author }: Signed): bo
 
 /** Answers why it is still there. */
 export async function removePost(id: string): Promise<string | null> {
-  if (isTold(id)) {
-    const told = await removeShared(id);
-    if (!told.ok) return told.err;
-    dropShared(id);
-    return null;
-  }
-  const before = kept.now().posts.find((post) => post.id === id);
-  if (!before) return null;
-  kept.change(({ posts }) => ({ posts: posts.filter((post) => post.id !== id) }));
-  if (await isStored()) return null;
-  kept.change(({ posts }) => ({ posts: withRecord(posts, before) }));
-  return NO_ROOM;
+  if (!isTold(id)) return removeKept("posts", id);
+  const told = await removeShared(id);
+  if (!told.ok) return told.err;
+  dropShared(id);
+  return null;
 }
 
 export interface Reported {
@@ -72,9 +64,9 @@ export interface Reported {
 }
 
 /** Tells what is wrong with a dispatch to those who can hide it. */
-export async function reportPost(id: string, reason: string, type?: string): Promise<Reported> {
+export async function reportPost(id: string, reason: string): Promise<Reported> {
   if (!reason.trim()) return { text: "Say what is wrong, in a sentence.", isDone: false };
-  const text = isTold(id) ? await sendReport(id, reason.trim(), type) : undefined;
+  const text = isTold(id) ? await sendReport(id, reason.trim()) : undefined;
   if (isTold(id) && text === undefined)
     return {
       text: "The record did not answer, so nobody has read this yet. Try again when you are online.",

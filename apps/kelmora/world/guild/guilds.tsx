@@ -1,4 +1,5 @@
 import { go } from "../../frame/places.ts";
+import { LandCard } from "../land-card.tsx";
 import { GUILDS } from "../places.ts";
 
 export const Guilds = () => (
@@ -6,20 +7,20 @@ export const Guilds = () => (
     <p className="soft">Four guilds arc across the planet — each binds four continents by craft.</p>
     <div className="land-cards">
       {GUILDS.map(({ id, name, domain, color, memberCount, desc }) => (
-        <button
+        <LandCard
           key={id}
-          type="button"
-          className="land-card card"
-          style={{ "--own": color }}
+          color={color}
+          label={
+            <>
+              {domain}
+              <span>{memberCount} members</span>
+            </>
+          }
+          name={name}
           onClick={() => go("guild", { id })}
         >
-          <span className="label">
-            {domain}
-            <span>{memberCount} members</span>
-          </span>
-          <b>{name}</b>
           <span className="soft">{desc}</span>
-        </button>
+        </LandCard>
       ))}
     </div>
   </>

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from "react";
 import { keepOpen } from "#common/stage/keep-open.ts";
-
 import { menu } from "#kit/notices/menu.tsx";
 import { regionOf } from "../places.ts";
 import { openPlanet, type Turned } from "./scene.ts";

@@ -55,7 +55,7 @@ interface Events {
 
 /** Shows the painted planet, which turns under a finger and by itself. Answers the way to close it; none without 3D. */
 export function openPlanet(host: HTMLElement, turned: Turned, { onPick, onLost }: Events): (() => void) | undefined {
-  const stage = openStage(host, { field: 38, onLost });
+  const stage = openStage(host, { field: 38, still: STILL.matches, onLost });
   if (!stage) return undefined;
   const { scene, camera, canvas } = stage;
   // The land looks as it was painted.
@@ -146,7 +146,7 @@ export function openPlanet(host: HTMLElement, turned: Turned, { onPick, onLost }
     last = time;
     rings.time = (time / 1000) * 0.96;
     if (isHeld || passed <= 0) return;
-    if (!STILL.matches) turned.yaw += spin * passed;
+    turned.yaw += spin * passed;
     spin = IDLE + (spin - IDLE) * GLIDE ** (passed / 16.7);
   });
 

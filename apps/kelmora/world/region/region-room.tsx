@@ -15,7 +15,6 @@ import { guildOf, regionOf } from "../places.ts";
 import { TribeList } from "../tribe/tribe-list.tsx";
 import { Spaces } from "./spaces.tsx";
 import "../place.css";
-import "../world.css";
 
 export function RegionRoom({ id }: Places["region"]) {
   const world = useWorld();

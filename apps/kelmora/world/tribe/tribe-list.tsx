@@ -3,6 +3,7 @@ import type { Charter } from "#common/world/records.ts";
 import { Icon } from "#kit/icons/icon.tsx";
 import { Growing } from "#kit/table/growing.tsx";
 import { go } from "../../frame/places.ts";
+import { LandCard } from "../land-card.tsx";
 import { accessLabel, regionOf } from "../places.ts";
 import { kindOf, mergeTribes } from "../tribes.ts";
 import "../../parts/afloat.css";
@@ -39,28 +40,28 @@ export function TribeList({ charters, region }: Props) {
         <Growing items={all}>
           {(drawn) =>
             drawn.map((tribe) => (
-              <button
+              <LandCard
                 key={tribe.name}
                 ref={tribe.name === founded ? show : undefined}
-                type="button"
-                className="land-card card"
-                style={{ "--own": regionOf(tribe.regionId)?.color }}
+                color={regionOf(tribe.regionId)?.color}
+                label={
+                  <>
+                    {kindOf(tribe)}
+                    {tribe.heat && (
+                      <span>
+                        <Icon name="flame" size={13} /> {tribe.heat}
+                      </span>
+                    )}
+                  </>
+                }
+                name={tribe.name}
                 onClick={() => go("tribe", { name: tribe.name })}
               >
-                <span className="label">
-                  {kindOf(tribe)}
-                  {tribe.heat && (
-                    <span className="heat">
-                      <Icon name="flame" size={13} /> {tribe.heat}
-                    </span>
-                  )}
-                </span>
-                <b>{tribe.name}</b>
                 <span className="soft">{tribe.desc}</span>
                 <small>
                   {[regionOf(tribe.regionId)?.name, accessLabel(tribe.access, "Open")].filter(Boolean).join(" · ")}
                 </small>
-              </button>
+              </LandCard>
             ))
           }
         </Growing>

@@ -1,16 +1,24 @@
 import { useMemo } from "react";
+import { sitCircle } from "#common/members/earning.ts";
 import { rankName } from "#common/members/standing.ts";
 import { useMember } from "#common/members/use-member.ts";
 import { Empty } from "#kit/parts/panel.tsx";
 import { Room } from "#kit/rooms/room.tsx";
 import { go, type Places } from "../../frame/places.ts";
 import { Section } from "../../parts/row.tsx";
+import { tell } from "../../parts/tell.ts";
 import { composeDispatch, useHalfWritten } from "../dispatch/compose.tsx";
 import { DispatchList } from "../dispatch/list.tsx";
 import { useWorld } from "../loaded.ts";
 import { accessLabel, accessRank, regionOf } from "../places.ts";
 import { kindOf, mergeTribes } from "../tribes.ts";
 import "../place.css";
+
+const SAT = {
+  held: "Circle session held — +1 $UN · +1 $AT minted to your wallet.",
+  visitor: "Sign in first — the record needs a name.",
+  below: "Circle sessions open at Navigator.",
+};
 
 export function TribeRoom({ name }: Places["tribe"]) {
   const world = useWorld();
@@ -52,6 +60,9 @@ export function TribeRoom({ name }: Places["tribe"]) {
           <div className="place-deeds">
             <button type="button" className="btn primary" onClick={() => void composeDispatch(place)}>
               Post in this tribe · 1 $UN
+            </button>
+            <button type="button" className="btn outline" onClick={() => tell(() => SAT[sitCircle()])}>
+              Sit a circle session · +1 $UN
             </button>
           </div>
         </header>
