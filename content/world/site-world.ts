@@ -214,14 +214,3 @@ export const tribeVisible = (tribe: { access: string }, rank: number): boolean =
 
 /** How much goes on in a region or tribe. The site counts nobody yet. */
 export const presenceOf = (_id: string) => ({ active: 0, works: 0, circle: false, follows: 0 });
-
-/** The two letters that stand for a person, without the title: “NS” for Warrior North Star. */
-export const initialsOf = (name: string): string =>
-  name
-    .trim()
-    .replace(/^(?:Chief|Warrior|Griot-Bra|Elder|Navigator|Cartographer)\s+/, "")
-    .split(/\s+/)
-    .slice(0, 2)
-    .map((word) => [...word][0] ?? "")
-    .join("")
-    .toUpperCase();

@@ -5,7 +5,6 @@ import { REGIONS } from "./regions.ts";
 import {
   DOMAIN_REGISTRY,
   domainConfig,
-  initialsOf,
   openWorld,
   regionById,
   tribeByName,
@@ -117,16 +116,6 @@ describe("the site’s world", () => {
     expect(["", "raised-shoal", "constructor"].map(domainConfig)).toEqual([null, null, null]);
     expect(regionById(openWorld(), "atlantis")).toBeUndefined();
     expect(tribeByName(openWorld(), "the forge")).toBeUndefined();
-  });
-
-  it.each([
-    ["Warrior North Star", "NS"],
-    ["Elder Oak", "O"],
-    ["Griot-Bra  ada lee king", "AL"],
-    ["Chief", "C"],
-    ["", ""],
-  ])("shortens %s to %s", (name, initials) => {
-    expect(initialsOf(name)).toBe(initials);
   });
 
   it("draws the same chance for the same name", () => {

@@ -1,4 +1,5 @@
 import { attendEvent } from "#common/members/earning.ts";
+import { initials } from "#common/members/initials.ts";
 import { sealedIn } from "#common/members/learner.ts";
 import type { Member } from "#common/members/member.ts";
 import { leave } from "#common/members/shared-record.ts";
@@ -12,7 +13,7 @@ import { Ladder } from "../parts/ladder.tsx";
 import { Row, Rows, Section } from "../parts/row.tsx";
 import { SealRows } from "../parts/seals.tsx";
 import { Wallet } from "../parts/wallet.tsx";
-import { initials, relativeTime } from "../parts/words.ts";
+import { relativeTime } from "../parts/words.ts";
 
 const LATEST = 6;
 const GATHERING = "A gathering on the planet";

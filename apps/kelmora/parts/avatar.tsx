@@ -1,4 +1,4 @@
-import { initials } from "./words.ts";
+import { initials } from "#common/members/initials.ts";
 import "./avatar.css";
 
 /** For a person without a picture. */

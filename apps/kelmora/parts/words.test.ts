@@ -1,19 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { initials, relativeTime } from "./words.ts";
+import { relativeTime } from "./words.ts";
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date("2027-01-10T12:00:00Z") }));
 afterEach(() => void vi.useRealTimers());
-
-test.each([
-  ["Ama Serwaa Mensah", "AS"],
-  ["Chief Amadi Ironwood", "AI"],
-  ["griot-bra Kofi", "K"],
-  ["Crewe", "C"],
-  ["élodie", "É"],
-  ["Rosa 🌻 Delgado", "RD"],
-  ["🌻", "🌻"],
-  ["  ", "✦"],
-])("%j stands as %s", (name, letters) => expect(initials(name)).toBe(letters));
 
 test.each([
   ["2027-01-10T11:59:30Z", "now"],

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import * as v from "valibot";
 import { pickFile } from "#common/files.ts";
+import { initials } from "#common/members/initials.ts";
 import type { Member } from "#common/members/member.ts";
 import { ask } from "#common/members/server.ts";
 import { accountApi, photoUrl, sendPhoto, social } from "#common/members/shared-record.ts";
@@ -18,7 +19,7 @@ import { living } from "../site/living.tsx";
 import { opened } from "../site/member.ts";
 import { type Answer, answerOf, CareCard, NEEDS_SERVER, passphraseFault } from "./card.tsx";
 import { FamilyStanding } from "./family-standing.tsx";
-import { initialsOf, isTooLarge, prepared } from "./photo.ts";
+import { isTooLarge, prepared } from "./photo.ts";
 
 /** What the server tells of its member, and no other page keeps. */
 const Private = v.object({
@@ -67,7 +68,7 @@ function Photo({ member }: { member: Member }) {
       button="Upload photo"
       send={upload}
     >
-      <span className="photo">{address ? <img src={address} alt="" /> : initialsOf(member.name)}</span>
+      <span className="photo">{address ? <img src={address} alt="" /> : initials(member.name)}</span>
       {address && (
         <button type="button" className="btn quiet" onClick={() => void remove()}>
           Remove photo

@@ -8,12 +8,3 @@ export const isTooLarge = ({ size }: Blob): boolean => size > LARGEST;
 /** A photo as it is sent: a large one is made smaller, turned the way it was taken. Where that fails it goes as it is. */
 export const prepared = async (photo: File): Promise<Blob> =>
   photo.size < SMALL ? photo : fitPicture(photo, { longest: 1200, quality: 0.9 }).catch(() => photo);
-
-/** In the place of a photo. */
-export const initialsOf = (name: string): string =>
-  name
-    .trim()
-    .split(/\s+/)
-    .slice(0, 2)
-    .map((word) => word[0]?.toUpperCase() ?? "")
-    .join("") || "?";
