@@ -40,10 +40,10 @@ const KEYS: Readonly<Record<string, RebellionKey>> = {
 export const keysOf = (tag: Tag): readonly RebellionKey[] =>
   tag in KEYS ? [KEYS[tag]] : tag.split(" / ").map((part) => KEYS[part]);
 
-const readLinks = ({ read = [] }: EventRecord, label: (name: string) => string): Link[] =>
+export const readLinks = ({ read = [] }: EventRecord, label: (name: string) => string): Link[] =>
   read.map(([name, article]) => ({ label: label(name), url: articleAddress(article) }));
 
-const watchLinks = ({ watch }: EventRecord, label: string): Link[] =>
+export const watchLinks = ({ watch }: EventRecord, label: string): Link[] =>
   watch === undefined ? [] : [{ label, url: videoSearch(watch) }];
 
 const moments = (events: Readonly<Record<string, EventRecord>>, links: (event: EventRecord) => Link[] = () => []) =>

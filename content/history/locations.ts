@@ -1,6 +1,6 @@
 import type { NationRecord, Region } from "./nations/nation.ts";
 import { NATION_RECORDS } from "./nations.ts";
-import { type GuidePower, MODE_LABEL, MODE_PIN, POWER_META, REGIONS } from "./readings.ts";
+import { type GuidePower, POWER_META } from "./readings.ts";
 
 /** One place of the locations guide, "The 51". */
 export interface LocationRow {
@@ -110,6 +110,3 @@ export const LOCATION_PROFILES: readonly LocationProfile[] = GUIDE_NATIONS.map((
 }));
 
 export const LOCATIONS: readonly LocationRow[] = LOCATION_PROFILES.map(({ row }) => row);
-
-/** What the guide's mini globe reads. */
-export const LM_DATA = { LOCATIONS, POWER_META, MODE_LABEL, MODE_PIN, REGIONS };

@@ -4,14 +4,12 @@ import type { Region } from "./nations/nation.ts";
 export type GuidePower = "gb" | "es" | "fr" | "pt" | "nl";
 export type ReadingMode = "history" | "ancestral" | "colonized" | "current";
 
-export const POWER_META: Readonly<
-  Record<GuidePower, { label: string; color: string; css: GuidePower; country: string }>
-> = {
-  gb: { label: "British", color: "#ff6b6b", css: "gb", country: "Britain" },
-  es: { label: "Spanish", color: "#ffaa44", css: "es", country: "Spain" },
-  fr: { label: "French", color: "#6b9bff", css: "fr", country: "France" },
-  pt: { label: "Portuguese", color: "#55dd77", css: "pt", country: "Portugal" },
-  nl: { label: "Dutch", color: "#ff8844", css: "nl", country: "Netherlands" },
+export const POWER_META: Readonly<Record<GuidePower, { label: string; color: string; country: string }>> = {
+  gb: { label: "British", color: "#ff6b6b", country: "Britain" },
+  es: { label: "Spanish", color: "#ffaa44", country: "Spain" },
+  fr: { label: "French", color: "#6b9bff", country: "France" },
+  pt: { label: "Portuguese", color: "#55dd77", country: "Portugal" },
+  nl: { label: "Dutch", color: "#ff8844", country: "Netherlands" },
 };
 
 export const MODE_LABEL: Readonly<Record<ReadingMode, string>> = {

@@ -17,6 +17,8 @@ export interface Work {
   era: WorkEra;
   type: "Study" | "Biography" | "Memoir" | "Sources" | "Essays" | "Epic" | "Novel" | "Play" | "Catalog";
   subjects: readonly string[];
+  /** In which it was written. */
+  language: string;
   /** One sentence. */
   about: string;
   /** The lives whose profiles cite it, by their slugs. */
@@ -373,7 +375,7 @@ const ROWS: readonly Row[] = [
     BONDAGE,
     "Biography",
     "Cherokee, writing",
-    "A short life of the man who gave his language an alphabet of its own.",
+    "A short life of the man who gave his language a script of its own.",
   ],
   [
     "cushman-2011",
@@ -696,6 +698,13 @@ const CITED_AS: Readonly<Record<string, string>> = {
   "wells-1970": "Crusade for Justice",
 };
 
+/** All others in English. */
+const WRITTEN_IN: Readonly<Record<string, string>> = {
+  "strabo-20": "Greek",
+  "niane-1960": "French",
+  "ngugi-1977": "Gikuyu",
+};
+
 /** In the order of accession, the newest last. */
 export const WORKS: readonly Work[] = ROWS.map(
   ([id, title, subtitle, creator, collection, era, type, subjects, about, date = id.split("-")[1]!]) => {
@@ -712,6 +721,7 @@ export const WORKS: readonly Work[] = ROWS.map(
       era,
       type,
       subjects: subjects.split(", "),
+      language: WRITTEN_IN[id] ?? "English",
       about,
       citedBy: LIFE_RECORDS.filter(({ works }) => works.includes(cited) && works.includes(surname)).map(slugOf),
     };

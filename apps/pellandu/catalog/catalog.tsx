@@ -1,9 +1,10 @@
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useEffect, useMemo, useRef, useState } from "react";
 import * as v from "valibot";
 import { remembered } from "#common/remembered.ts";
-import { unaccented } from "#common/unaccented.ts";
 import { Dialog } from "#kit/notices/dialog.tsx";
 import { toast } from "#kit/notices/toast.ts";
+import { Tallies } from "../frame/tallies.tsx";
+import { plain } from "../sections/plain.ts";
 import { up } from "../site/addresses.ts";
 import { living } from "../site/living.tsx";
 import { VOLUME_I } from "./encyclopedia.ts";
@@ -16,6 +17,7 @@ const COLLECTIONS: Readonly<Record<CollectionId, { label: string; color: string;
   workbooks: { label: "Academic Workbooks", color: "#b0763c", glyph: "✎" },
   osmera: { label: "From the Osmera · Founder’s Collection", color: "#6d6558", glyph: "✶" },
 };
+const COLLECTION_IDS = Object.keys(COLLECTIONS) as CollectionId[];
 const isCollection = (key: string | null): key is CollectionId => key !== null && Object.hasOwn(COLLECTIONS, key);
 
 const FACETS = {
@@ -42,6 +44,10 @@ const VIEWS = {
   new: "Newly Catalogued",
 } as const;
 type View = keyof typeof VIEWS;
+
+const NO_ERA = "Without an era";
+const eraOf = ({ era = NO_ERA }: Entry) => era;
+const creatorOf = ({ creator = "Anonymous" }: Entry) => creator;
 
 const count = (n: number) => `${n} ${n === 1 ? "work" : "works"}`;
 const byText = (a: string, b: string) => (a < b ? -1 : Number(a > b));
@@ -171,7 +177,7 @@ function Encyclopedia({ titleOf, open }: { titleOf: (id: string) => string; open
           ))}
         </p>
       </div>
-      <div className="terms">
+      <div className="pills wrapped">
         {VOLUME_I.map((entry, place) => (
           <button key={entry.term} type="button" aria-pressed={place === at} onClick={() => setAt(place)}>
             {entry.term}
@@ -188,16 +194,18 @@ export const Catalog = living("catalog/catalog.tsx", ({ entries }: { entries: re
   const [chosen, setChosen] = useState(NONE);
   const [openId, open] = useState<string>();
   const { laid, toggle } = useDesk();
+  const index = useRef<HTMLInputElement>(null);
   useEffect(() => {
     const collection = new URLSearchParams(location.search).get("collection");
     if (isCollection(collection)) setChosen({ ...NONE, collection: [collection] });
   }, []);
 
-  const word = unaccented(query.trim()).toLowerCase();
+  const texts = useMemo(() => new Map(entries.map((entry) => [entry.id, searched(entry)])), [entries]);
+  const word = plain(query.trim());
   const found = entries.filter(
     (entry) =>
       FACET_IDS.every((id) => !chosen[id].length || FACETS[id].of(entry).some((value) => chosen[id].includes(value))) &&
-      (!word || searched(entry).includes(word)),
+      texts.get(entry.id)!.includes(word),
   );
   const isNarrow = Boolean(word) || FACET_IDS.some((id) => chosen[id].length);
   const turn = (id: FacetId, value: string) =>
@@ -213,36 +221,34 @@ export const Catalog = living("catalog/catalog.tsx", ({ entries }: { entries: re
   const opened = openId === undefined ? undefined : entryOf(openId);
   const lines = (works: readonly Entry[]) => works.map((entry) => <Line key={entry.id} entry={entry} open={open} />);
   const groups = (by: (entry: Entry) => string, order: (a: Entry, b: Entry) => number) =>
-    grouped(found, by)
-      .sort(([a], [b]) => byText(a, b))
-      .map(([name, works]) => (
-        <Group key={name} name={name} note={count(works.length)}>
-          {lines(works.toSorted(order))}
-        </Group>
-      ));
+    grouped(found.toSorted(order), by).map(([name, works]) => (
+      <Group key={name} name={name} note={count(works.length)}>
+        {lines(works)}
+      </Group>
+    ));
+  // The catalog begins with the galleries, and they stand in the order of time.
+  const eras = [...new Set(entries.flatMap(({ era }) => era ?? []))];
 
   return (
     <div className="catalog">
-      <dl className="foyer">
-        {[
+      <Tallies
+        of={[
           [entries.length, "works catalogued"],
-          [Object.keys(COLLECTIONS).length, "collections"],
+          [COLLECTION_IDS.length, "collections"],
           [new Set(entries.flatMap(({ subjects }) => subjects)).size, "subjects"],
-          [new Set(entries.flatMap(({ era }) => era ?? [])).size, "eras"],
-        ].map(([figure, name]) => (
-          <div key={name}>
-            <dt>{name}</dt>
-            <dd>{figure}</dd>
-          </div>
-        ))}
-      </dl>
+          [eras.length, "eras"],
+        ]}
+      />
       <div className="portals">
-        {(Object.keys(COLLECTIONS) as CollectionId[]).map((id) => (
+        {COLLECTION_IDS.map((id) => (
           <button
             key={id}
             type="button"
             style={{ borderTopColor: COLLECTIONS[id].color }}
-            onClick={() => show({ collection: [id] })}
+            onClick={() => {
+              show({ collection: [id] });
+              index.current!.scrollIntoView();
+            }}
           >
             <span aria-hidden="true">{COLLECTIONS[id].glyph}</span>
             <b>{COLLECTIONS[id].label}</b>
@@ -251,6 +257,7 @@ export const Catalog = living("catalog/catalog.tsx", ({ entries }: { entries: re
         ))}
       </div>
       <input
+        ref={index}
         className="input"
         type="search"
         aria-label="Search the repository"
@@ -258,7 +265,7 @@ export const Catalog = living("catalog/catalog.tsx", ({ entries }: { entries: re
         value={query}
         onChange={({ target }) => setQuery(target.value)}
       />
-      <div className="views">
+      <div className="pills">
         {(Object.keys(VIEWS) as View[]).map((id) => (
           <button key={id} type="button" aria-pressed={id === view} onClick={() => setView(id)}>
             {VIEWS[id]}
@@ -282,7 +289,7 @@ export const Catalog = living("catalog/catalog.tsx", ({ entries }: { entries: re
           </fieldset>
         ))}
       </details>
-      <p className="found" role="status">
+      <p className="pills wrapped" role="status">
         {found.length} of {entries.length} works
         {FACET_IDS.flatMap((id) =>
           chosen[id].map((value) => (
@@ -307,25 +314,21 @@ export const Catalog = living("catalog/catalog.tsx", ({ entries }: { entries: re
       {view === "collections" &&
         groups(
           ({ collection }) => COLLECTIONS[collection].label,
-          () => 0,
+          (a, b) => COLLECTION_IDS.indexOf(a.collection) - COLLECTION_IDS.indexOf(b.collection),
         )}
       {view === "timeline" &&
-        groups(
-          ({ era = "Undated" }) => era,
-          (a, b) => a.year - b.year,
-        )}
-      {view === "authors" &&
-        groups(
-          ({ creator = "Anonymous" }) => creator,
-          (a, b) => a.year - b.year,
-        )}
+        groups(eraOf, (a, b) => {
+          const all = [...eras, NO_ERA];
+          return all.indexOf(eraOf(a)) - all.indexOf(eraOf(b)) || a.year - b.year;
+        })}
+      {view === "authors" && groups(creatorOf, (a, b) => byText(creatorOf(a), creatorOf(b)) || a.year - b.year)}
       {view === "new" && (
         <Group name="Newly Catalogued" note="Latest accessions first">
           {lines(found.slice(-10).reverse())}
         </Group>
       )}
       {view === "subjects" && (
-        <p className="cloud">
+        <p className="pills wrapped">
           {counted(entries.flatMap(({ subjects }) => subjects))
             .sort(([a], [b]) => byText(a, b))
             .map(([subject, works]) => (
@@ -361,4 +364,4 @@ export const Catalog = living("catalog/catalog.tsx", ({ entries }: { entries: re
 });
 
 const searched = ({ title, subtitle, creator, about, id, subjects }: Entry) =>
-  unaccented([title, subtitle, creator, about, id, ...subjects].join(" ")).toLowerCase();
+  plain([title, subtitle, creator, about, id, ...subjects].join(" "));

@@ -6,7 +6,7 @@ import { ENTRIES } from "./records.ts";
 
 export const CatalogPage = () => (
   <SiteFrame here="catalog.html" doors={WING_DOORS}>
-    <div className="repository">
+    <div className="repository page-column">
       <header>
         <p className="label">Archives · independent works</p>
         <h1 className="title">The Repository</h1>

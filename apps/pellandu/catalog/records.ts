@@ -25,13 +25,13 @@ export interface Entry {
   readonly doors: readonly (readonly [name: string, address: string])[];
 }
 
-/** Works of before 1932 are free in the United States since the first day of 2027. */
-const FREE_BEFORE = 1932;
+/** In the United States, on the first day of 2027. Until 1963 a copyright had to be renewed there, and many were not. */
+const rightsOf = (year: number) =>
+  year < 1932 ? "Public domain in the United States" : year < 1964 ? "May still be in copyright" : "In copyright";
 
 const books: Entry[] = WORKS.map(({ citedBy, ...work }) => ({
   ...work,
-  language: "English",
-  rights: work.year < FREE_BEFORE ? "Public domain in the United States" : "In copyright",
+  rights: rightsOf(work.year),
   related: WORKS.filter(
     ({ id, citedBy: others }) => id !== work.id && others.some((life) => citedBy.includes(life)),
   ).map(({ id }) => id),

@@ -28,7 +28,7 @@ export function DistrictMap({ region }: { region: RegionConfig }) {
           The map of <em>{name}</em>
         </h2>
       </header>
-      <nav className="district-doors" aria-label={`Rooms of ${name}`}>
+      <nav className="pills wrapped" aria-label={`Rooms of ${name}`}>
         {DISTRICTS.map(([key]) => (
           <a key={key} href={`#${key}`}>
             {labelOf(key)}

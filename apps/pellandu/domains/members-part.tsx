@@ -12,7 +12,7 @@ import { living } from "../site/living.tsx";
 import { doDeed } from "../site/member.ts";
 import { KindGlyph } from "./drawings.tsx";
 
-const WHERE = { visitor: "Sign in first — the ledger needs a name." } as const;
+const SIGN_IN_FIRST = "Sign in first — the ledger needs a name.";
 const below = (rank: string, mine: number) => `This opens at ${rank} standing — you are ${rankName(mine)}.`;
 
 /** Who is here, and what that opens. */
@@ -59,7 +59,7 @@ export const Wallet = living("domains/members-part.tsx#wallet", () => {
     const done = sitCircle();
     if (done === "held") toast("Circle session held — +1 $UN · +1 $AT minted to your wallet.", 4000);
     else {
-      const why = done === "visitor" ? WHERE.visitor : below("Navigator", member!.rank);
+      const why = done === "visitor" ? SIGN_IN_FIRST : below("Navigator", member!.rank);
       toast(`${why} — circle sessions mint $UN for Navigators and above.`, 5000);
     }
   });
@@ -93,8 +93,7 @@ const Locked = ({ kind, need }: { kind: Tribe["kind"]; need: number }) => (
   <>
     <h3 aria-label="A name that opens later">▒▒▒▒▒▒▒▒▒▒</h3>
     <p>
-      This {kind.toLowerCase()} is visible at {need === NAVIGATOR ? "Navigator" : "Warrior"} standing and above, by
-      relevance and structure.
+      This {kind.toLowerCase()} is visible at {rankName(need)} standing and above, by relevance and structure.
     </p>
     <Door to="university.html">Enroll →</Door>
   </>
@@ -142,7 +141,7 @@ export const LibraryDoor = living(
     const member = useMember();
     const [busy, lay] = useOnce(() => {
       if (contributePlan(library, land)) toast(`“Contributed to ${library}” stands on your record.`, 4000);
-      else toast(member ? below("Warrior", member.rank) : WHERE.visitor, 4000);
+      else toast(member ? below("Warrior", member.rank) : SIGN_IN_FIRST, 4000);
     });
     if ((member?.rank ?? 0) >= WARRIOR)
       return (

@@ -2,10 +2,10 @@ import type { CSSProperties, ReactNode } from "react";
 import { GUILDS } from "#content/world/guilds.ts";
 import { REGIONS } from "#content/world/regions.ts";
 import { VOICE_LAW } from "#content/world/site-texts.ts";
-import { domainConfig, type RegionConfig, tribeNeedRank } from "#content/world/site-world.ts";
+import { domainConfig, type RegionConfig, tribeNeedRank, type WorldTribe } from "#content/world/site-world.ts";
+import { TRIBES } from "#content/world/tribes.ts";
 import { Crossing } from "../crossing/crossing.tsx";
 import { SiteFrame } from "../frame/site-frame.tsx";
-import { hrefOf } from "../site/addresses.ts";
 import type { Page } from "../site/document.tsx";
 import { Door } from "../site/door.tsx";
 import { DistrictMap } from "./districts.tsx";
@@ -42,8 +42,31 @@ const Room = ({ id, label, title, line, children }: RoomProps) => (
   </>
 );
 
+/** Hidden from whoever is a member. */
+export const Register = () => (
+  <Door to="register.html" className="way-in">
+    Register — Tier 0 →
+  </Door>
+);
+
 /** Nobody has written it in yet: one line, and what one can do. */
 const Free = ({ children }: { children: ReactNode }) => <p className="free">{children}</p>;
+
+export const Directory = ({
+  tribes,
+}: {
+  tribes: readonly Pick<WorldTribe, "name" | "kind" | "access" | "desc" | "regionId">[];
+}) => (
+  <Board
+    tribes={tribes.map((tribe) => ({
+      name: tribe.name,
+      kind: tribe.kind,
+      need: tribeNeedRank(tribe),
+      desc: tribe.desc,
+      regionId: tribe.regionId,
+    }))}
+  />
+);
 
 export const VoiceLaw = () => (
   <p className="voice-law">
@@ -170,7 +193,7 @@ function Archive({ region: { name, spaces, founded, framework } }: { region: Reg
 
 const landStyle = (accent: string) => ({ "--land": accent }) as CSSProperties;
 
-export function RegionPage({ id }: { id: string }) {
+function RegionPage({ id }: { id: string }) {
   const region = domainConfig(id)!;
   const { name, discipline, desc, poeticLine, spaces, steward, theme } = region;
   const words = name.split(" ");
@@ -179,7 +202,7 @@ export function RegionPage({ id }: { id: string }) {
   const next = REGIONS[(at + 1) % REGIONS.length]!;
   return (
     <SiteFrame here="domains/*.html" doors={DOORS}>
-      <div className="land" style={landStyle(theme.accent)}>
+      <div className="land page-column" style={landStyle(theme.accent)}>
         <header className="land-hero">
           <p className="label">A domain of the living planet · Kelmora</p>
           <h1>
@@ -206,15 +229,7 @@ export function RegionPage({ id }: { id: string }) {
           line="The same social object at three scales — a campfire gathers, a settlement forms, a banner is chartered. The directory is public; the threads are not."
         >
           <Growth />
-          <Board
-            tribes={region.tribes.map((tribe) => ({
-              name: tribe.name,
-              kind: tribe.kind,
-              need: tribeNeedRank(tribe),
-              desc: tribe.desc,
-              regionId: id,
-            }))}
-          />
+          <Directory tribes={TRIBES.filter(({ regionId }) => regionId === id)} />
         </Room>
         <Room id="commons" label={spaces.commons} title="The commons feed">
           <Wallet />
@@ -226,7 +241,7 @@ export function RegionPage({ id }: { id: string }) {
         </Room>
         <Room id="agora" label={spaces.agora} title="Places on the internet">
           <Free>
-            {spaces.agora} awaits its first members. <a href={hrefOf("register.html")}>Register — Tier 0 →</a>
+            No profile stands in {spaces.agora} yet. <Register />
           </Free>
         </Room>
         <Market region={region} />
@@ -239,7 +254,7 @@ export function RegionPage({ id }: { id: string }) {
         <Divider />
         <footer className="stewardship">
           <p>
-            Stewarded by <b>{steward.name}</b>. {steward.line}
+            <b>{steward.name}</b>. {steward.line}
           </p>
           <p className="soft">
             A Pellandu curates this domain’s presentation, featured work, and standards — and cannot override Zerun law:

@@ -1,26 +1,25 @@
 import { GUILDS } from "#content/world/guilds.ts";
 import { REGIONS } from "#content/world/regions.ts";
 import { DUPLICATION_LAW } from "#content/world/site-texts.ts";
-import { openWorld, tribeNeedRank } from "#content/world/site-world.ts";
+import { openWorld } from "#content/world/site-world.ts";
 import { SiteFrame } from "../frame/site-frame.tsx";
-import { hrefOf } from "../site/addresses.ts";
 import { Door } from "../site/door.tsx";
 import { PaperFooter } from "../story/footer.tsx";
-import { Board, Standing, Wallet } from "./members-part.tsx";
-import { VoiceLaw } from "./region-page.tsx";
+import { Standing, Wallet } from "./members-part.tsx";
+import { Directory, Register, VoiceLaw } from "./region-page.tsx";
 
 const regionNamed = (id: string) => REGIONS.find((region) => region.id === id)!;
 
 export const TribesPage = () => (
   <SiteFrame here="tribes.html" footer={<PaperFooter />}>
-    <div className="land">
+    <div className="land page-column">
       <header className="room">
         <p className="label">dezidi · The Agora</p>
         <h1 className="title">Kelmora</h1>
         <p className="soft">From Circle to Kin to Tribe — the same social object at three scales.</p>
       </header>
       <Standing />
-      <nav className="district-doors" aria-label="On this page">
+      <nav className="pills wrapped" aria-label="On this page">
         <a href="#tribes">Tribes Directory</a>
         <a href="#lands">The ten lands</a>
         <a href="#guilds">Guilds</a>
@@ -36,15 +35,7 @@ export const TribesPage = () => (
           </p>
         </header>
         <Wallet />
-        <Board
-          tribes={openWorld().tribes.map((tribe) => ({
-            name: tribe.name,
-            kind: tribe.kind,
-            need: tribeNeedRank(tribe),
-            desc: tribe.desc,
-            regionId: tribe.regionId,
-          }))}
-        />
+        <Directory tribes={openWorld().tribes} />
         <VoiceLaw />
       </section>
       <section className="room" id="lands">
@@ -74,8 +65,7 @@ export const TribesPage = () => (
       <section className="room" id="agora">
         <h2>Profiles of the Record</h2>
         <p className="free">
-          No members yet: the record opens with its first. Connections take the eight seats of your Top 8.{" "}
-          <a href={hrefOf("register.html")}>Register — Tier 0 →</a>
+          No profile stands here yet. Connections take the eight seats of your Top 8. <Register />
         </p>
         <p className="soft">
           <b>The Duplication Law.</b> {DUPLICATION_LAW}

@@ -1,14 +1,16 @@
 // Marks the section that is being read in the row of doors above it.
-const doors = [...document.querySelectorAll<HTMLAnchorElement>('[data-live="history/current-part.ts"] a')];
-const partOf = ({ hash }: HTMLAnchorElement) => document.getElementById(hash.slice(1));
+import { showInRow } from "../frame/show-in-row.ts";
 
-new IntersectionObserver(
-  () => {
-    const here = doors.findLast(
-      (door) => (partOf(door)?.getBoundingClientRect().top ?? Number.POSITIVE_INFINITY) < 160,
-    );
-    for (const door of doors) door.toggleAttribute("aria-current", door === here);
-    here?.scrollIntoView({ block: "nearest", inline: "center" });
-  },
-  { threshold: Array.from({ length: 21 }, (_, at) => at / 20) },
-);
+const doors = document.querySelectorAll<HTMLAnchorElement>('[data-live="history/current-part.ts"] a');
+
+// The section that crosses a line in the upper third. Without a root of its own, a page in a frame has no margin.
+const line = { root: document, rootMargin: "-30% 0px -70% 0px" };
+const reading = new IntersectionObserver((crossings) => {
+  const part = crossings.findLast(({ isIntersecting }) => isIntersecting)?.target;
+  if (!part) return;
+  for (const door of doors) {
+    door.ariaCurrent = door.hash === `#${part.id}` ? "true" : null;
+    if (door.ariaCurrent) showInRow(door);
+  }
+}, line);
+for (const { hash } of doors) reading.observe(document.querySelector(hash)!);

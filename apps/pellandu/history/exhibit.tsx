@@ -1,6 +1,7 @@
 import type { CSSProperties, ReactNode } from "react";
+import { readLinks, watchLinks } from "#content/history/eras.ts";
 import type { EventRecord } from "#content/history/events/event.ts";
-import { articleAddress, type Link, videoSearch } from "#content/history/links.ts";
+import type { Link } from "#content/history/links.ts";
 import { SiteFrame } from "../frame/site-frame.tsx";
 import type { Address } from "../site/addresses.ts";
 import { Door } from "../site/door.tsx";
@@ -58,9 +59,9 @@ export function Exhibit({ here, title, line, glow, children }: Props) {
 }
 
 /** Where one reads and looks further: outside, for no film lies in the package. */
-export const linksOf = ({ read = [], watch }: EventRecord): Link[] => [
-  ...read.map(([name, article]) => ({ label: `${name} · encyclopedia ↗`, url: articleAddress(article) })),
-  ...(watch ? [{ label: "Find films ↗", url: videoSearch(watch) }] : []),
+const linksOf = (event: EventRecord): Link[] => [
+  ...readLinks(event, (name) => `${name} · encyclopedia ↗`),
+  ...watchLinks(event, "Find films ↗"),
 ];
 
 export const Links = ({ links }: { links: readonly Link[] }) =>

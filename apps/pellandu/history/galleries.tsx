@@ -12,6 +12,7 @@ import { PROSPERITY, type ProsperityEvent, TOPICS } from "#content/history/event
 import { SCIENCE } from "#content/history/events/science.ts";
 import { videoSearch } from "#content/history/links.ts";
 import { SiteFrame } from "../frame/site-frame.tsx";
+import { Tallies } from "../frame/tallies.tsx";
 import { Door } from "../site/door.tsx";
 import { Curtain, Exhibit, Links, Moments, WING_DOORS } from "./exhibit.tsx";
 
@@ -80,7 +81,7 @@ export function Prosperity() {
       glow="#4f8f4a"
     >
       <Curtain>Era of Prosperity Loading...</Curtain>
-      <nav className="jumps" aria-label="Along the timeline">
+      <nav className="pills" aria-label="Along the timeline">
         <a href="#first">Beginning</a>
         <a href="#golden">Golden Age</a>
         <a href="#last">Legacy</a>
@@ -139,7 +140,7 @@ export const Bondage = () => (
     line="Who lived on the coast before the ships came, who sold and who bought, and what was left behind. Told without excuse for anyone."
     glow="#8f3b2e"
   >
-    <nav className="jumps sticky" aria-label="Sections" data-live="history/current-part.ts">
+    <nav className="pills at-top" aria-label="Sections" data-live="history/current-part.ts">
       {PARTS.map(([id, name]) => (
         <a key={id} href={`#${id}`}>
           {name}
@@ -148,14 +149,7 @@ export const Bondage = () => (
     </nav>
     <div className="prose-parts">
       <Part id="before">
-        <dl className="counted">
-          {BONDAGE_STATS.map(({ number, label }) => (
-            <div key={label}>
-              <dt>{label}</dt>
-              <dd>{number}</dd>
-            </div>
-          ))}
-        </dl>
+        <Tallies of={BONDAGE_STATS.map(({ number, label }) => [number, label])} />
       </Part>
       <Part id="dahomey">
         <h3>The kings of Dahomey</h3>
@@ -261,7 +255,7 @@ export const FirstRebellion = () => (
     line="A global timeline of Black history, achievement and resistance, 1740–1900 CE."
     glow="#b5442c"
   >
-    <fieldset className="rebellion-filter">
+    <fieldset className="pills at-top">
       <legend className="visually-hidden">Which events</legend>
       {FILTERS.map(([key, name]) => (
         <label key={key}>

@@ -1,23 +1,14 @@
 import { useEffect, useRef, useState } from "react";
-import { unaccented } from "#common/unaccented.ts";
 import type { EraKey } from "#content/history/lives/life.ts";
+import type { FigureProfile } from "#content/history/lives.ts";
 import { modal } from "#kit/notices/dialog.tsx";
 import { useTurning } from "../frame/turning.ts";
+import { plain } from "../sections/plain.ts";
 import { living } from "../site/living.tsx";
 import { ERA_COLORS, ERA_RIBBONS } from "./era-names.ts";
 
-interface Told {
-  slug: string;
-  name: string;
-  title: string;
-  era: EraKey;
-  dates: string;
-  region: string;
-  heritage: string;
-  impact: string;
-  hook: string;
-  image: string;
-}
+/** The rest stands in the plaques. */
+type Told = Omit<FigureProfile, "summary" | "citation" | "reference">;
 
 type Era = EraKey | "all";
 type People = "all" | "black" | "native";
@@ -37,8 +28,7 @@ const PEOPLES: readonly (readonly [People, string])[] = [
 const TURN_MS = 6500;
 
 /** Of a life, all that a word can find. */
-const searched = ({ name, region, impact, title }: Told) =>
-  unaccented(`${name} ${region} ${impact} ${title}`).toLowerCase();
+const searched = ({ name, region, impact, title }: Told) => plain(`${name} ${region} ${impact} ${title}`);
 
 const Choice = <Key extends string>({
   label,
@@ -51,7 +41,7 @@ const Choice = <Key extends string>({
   value: Key;
   choose: (key: Key) => void;
 }) => (
-  <fieldset className="choices">
+  <fieldset className="pills">
     <legend className="visually-hidden">{label}</legend>
     {options.map(([key, name]) => (
       <button key={key} type="button" aria-pressed={key === value} onClick={() => choose(key)}>
@@ -91,7 +81,7 @@ export const LivesDesk = living("history/lives-desk.tsx", ({ lives }: { lives: r
   const [page, setPage] = useState(0);
   const book = useRef<HTMLElement>(null);
 
-  const word = unaccented(query.trim()).toLowerCase();
+  const word = plain(query.trim());
   const shown = lives.filter(
     (life) =>
       (era === "all" || life.era === era) &&

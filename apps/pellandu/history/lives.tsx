@@ -1,5 +1,6 @@
 import { FIGURES, type FigureProfile } from "#content/history/lives.ts";
 import { SiteFrame } from "../frame/site-frame.tsx";
+import { Tallies } from "../frame/tallies.tsx";
 import { hrefOf } from "../site/addresses.ts";
 import { Door } from "../site/door.tsx";
 import { ERA_COLORS, ERA_RIBBONS } from "./era-names.ts";
@@ -62,7 +63,7 @@ const ERA_PANELS = [
   ],
   [
     "II. Collision & Resistance",
-    "The Atlantic trade, the taking of land, and those who answered: with an army, a book, an alphabet, or a road north by night.",
+    "The Atlantic trade, the taking of land, and those who answered: with an army, a book, a script, or a road north by night.",
   ],
   [
     "III. Reconstruction → Future",
@@ -72,7 +73,7 @@ const ERA_PANELS = [
 
 export const Lives = () => (
   <SiteFrame here="history/dusken-in-history.html" doors={WING_DOORS}>
-    <div className="lives">
+    <div className="lives page-column">
       <header>
         <p className="label">Ancient • Past • Present • Future</p>
         <h1 className="title">
@@ -84,34 +85,16 @@ export const Lives = () => (
           Rulers and rebels, poets, healers and builders of institutions, Black and Native American. None of them waited
           to be asked into history.
         </p>
-        <dl className="four">
-          {[
+        <Tallies
+          of={[
             ["30", "Profiles"],
             ["3", "Historical Eras"],
             ["2+", "Interwoven Peoples"],
             ["∞", "Future Influence"],
-          ].map(([figure, name]) => (
-            <div key={name}>
-              <dt>{name}</dt>
-              <dd>{figure}</dd>
-            </div>
-          ))}
-        </dl>
+          ]}
+        />
       </header>
-      <LivesDesk
-        lives={FIGURES.map(({ slug, name, title, era, dates, region, heritage, impact, hook, image }) => ({
-          slug,
-          name,
-          title,
-          era,
-          dates,
-          region,
-          heritage,
-          impact,
-          hook,
-          image,
-        }))}
-      />
+      <LivesDesk lives={FIGURES.map(({ summary, citation, reference, ...told }) => told)} />
       <ul className="plaques">
         {FIGURES.map((life) => (
           <Plaque key={life.slug} {...life} />

@@ -78,7 +78,7 @@ const COLUMNS = [
 
 export const HistoryWing = () => (
   <SiteFrame here="history/index.html" doors={WING_DOORS} footer={<FullFooter columns={COLUMNS} />}>
-    <div className="wing">
+    <div className="wing page-column">
       <header>
         <h1 className="title">The History Wing</h1>
         <p lang="am">ኦስሜራ ፔላንዱ · ታሪክ</p>

@@ -1,4 +1,10 @@
-import { COMPILED, LOCATION_PROFILES, LOCATIONS, type LocationProfile } from "#content/history/locations.ts";
+import {
+  COMPILED,
+  LOCATION_PROFILES,
+  LOCATIONS,
+  type LocationProfile,
+  type LocationRow,
+} from "#content/history/locations.ts";
 import { POWER_META, REGIONS } from "#content/history/readings.ts";
 import { SiteFrame } from "../frame/site-frame.tsx";
 import { hrefOf } from "../site/addresses.ts";
@@ -15,11 +21,13 @@ const GUIDE_DOORS = [
 ] as const;
 
 const pageOf = (slug: string) => hrefOf(`locations/${slug}.html`);
+const independenceOf = ({ independence }: Pick<LocationRow, "independence">) =>
+  independence === "—" ? "Not independent" : independence;
 const ordinal = (row: { slug: string }) => LOCATIONS.findIndex(({ slug }) => slug === row.slug) + 1;
 
 export const Locations = () => (
   <SiteFrame here="locations/index.html" doors={GUIDE_DOORS}>
-    <div className="the-51">
+    <div className="the-51 page-column">
       <header>
         <p className="label">Lamaro · the closed whitelist</p>
         <h1 className="title">The 51</h1>
@@ -30,16 +38,9 @@ export const Locations = () => (
         </p>
       </header>
       <SmallGlobe
-        places={LOCATIONS.map(({ name, slug, lat, lng, region, power, colonized, independence, abolition }) => ({
-          name,
-          slug,
-          lat,
-          lng,
-          region,
-          power,
-          colonized,
-          independence,
-          abolition,
+        places={LOCATIONS.map(({ summary, contribution, fact, ancestral, colonial, current, ...row }) => ({
+          ...row,
+          independence: independenceOf(row),
         }))}
       />
       {REGIONS.map((region) => {
@@ -71,7 +72,7 @@ export const Locations = () => (
   </SiteFrame>
 );
 
-const degrees = (value: number) => `${(Math.round(value * 10 + Number.EPSILON) / 10).toFixed(1)}°`;
+const degrees = (value: number) => `${(Math.round(value * 10) / 10).toFixed(1)}°`;
 
 export function Location({ profile }: { profile: LocationProfile }) {
   const { row, timeline, sources } = profile;
@@ -100,7 +101,7 @@ export function Location({ profile }: { profile: LocationProfile }) {
               ["Region", row.region],
               ["Colonial power", country],
               ["Colonized", row.colonized],
-              ["Independence", row.independence],
+              ["Independence", independenceOf(row)],
               row.abolition === "—"
                 ? ["Abolition era", "— no slave-code era on this record"]
                 : ["Abolition", row.abolition],

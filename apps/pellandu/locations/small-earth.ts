@@ -1,9 +1,10 @@
 import { AmbientLight, DirectionalLight, MeshBasicMaterial, SphereGeometry, Vector3 } from "three";
 import { loadEarth } from "#common/earth/earth.ts";
-import { type Mark, Marks } from "#common/earth/marks.ts";
-import { fieldOf } from "#common/earth/place.ts";
+import { Marks } from "#common/earth/marks.ts";
+import { type EarthPlace, fieldOf } from "#common/earth/place.ts";
 import { Air, makeStars } from "#common/earth/sky.ts";
 import { followAims, meantAt } from "#common/earth/under-finger.ts";
+import { freeModel } from "#common/stage/free.ts";
 import { openStage, type Stage } from "#common/stage/stage.ts";
 import { followTurns } from "#common/stage/turns.ts";
 
@@ -22,9 +23,9 @@ const wrapped = (angle: number) => Math.atan2(Math.sin(angle), Math.cos(angle));
 /** A small Earth with a pin for each place, on a page that is read. */
 export class SmallEarth {
   readonly #stage: Stage;
-  readonly #places: readonly Mark[];
+  readonly #places: readonly EarthPlace[];
   readonly #leave: (() => void)[];
-  #marks: Marks;
+  #marks?: Marks;
   #yaw = 0;
   #away = AWAY;
   #wanted: number | undefined;
@@ -32,17 +33,24 @@ export class SmallEarth {
   #isPointed = false;
   #chosen = -1;
 
-  /** `onPick` gets all places that a thumb may mean, nearest first. Null where the device has no 3D. */
-  static open(host: HTMLElement, places: readonly Mark[], onPick: (places: number[]) => void, onLost: () => void) {
+  /**
+   * `onPick` gets all places that a thumb may mean, nearest first. The pins come with `paint`. Null where the device has
+   * no 3D.
+   */
+  static open(
+    host: HTMLElement,
+    places: readonly EarthPlace[],
+    onPick: (places: number[]) => void,
+    onLost: () => void,
+  ) {
     const still = matchMedia("(prefers-reduced-motion: reduce)").matches;
     const stage = openStage(host, { still, onLost });
     return stage && new SmallEarth(stage, places, onPick);
   }
 
-  private constructor(stage: Stage, places: readonly Mark[], onPick: (places: number[]) => void) {
+  private constructor(stage: Stage, places: readonly EarthPlace[], onPick: (places: number[]) => void) {
     this.#stage = stage;
     this.#places = places;
-    this.#marks = this.#pin(places);
     const { host, scene, camera } = stage;
     camera.far = 2000;
     const sun = new DirectionalLight("#ffeedd", 3.2);
@@ -51,12 +59,7 @@ export class SmallEarth {
     sun.position.set(10, 6, 8);
     rim.position.set(-6, -2, -10);
     camera.add(sun, rim);
-    scene.add(
-      camera,
-      new AmbientLight("#a8a8c0", 2),
-      this.#marks,
-      makeStars({ count: 1200, from: 500, to: 900, size: 0.7 }),
-    );
+    scene.add(camera, new AmbientLight("#a8a8c0", 2), makeStars({ count: 1200, from: 500, to: 900, size: 0.7 }));
     const onlyPinch = (event: WheelEvent) => {
       if (!event.ctrlKey) event.stopImmediatePropagation();
     };
@@ -81,8 +84,8 @@ export class SmallEarth {
       }),
       followAims(stage, {
         tap: (x, y, aim) => {
-          const seen = this.#marks.seen(0, camera, stage.canvas.getBoundingClientRect());
-          const meant = meantAt(seen, x, y, aim);
+          const seen = this.#marks?.seen(0, camera, stage.canvas.getBoundingClientRect());
+          const meant = meantAt(seen ?? [], x, y, aim);
           if (meant.length) onPick(meant);
         },
       }),
@@ -108,10 +111,24 @@ export class SmallEarth {
     this.#isPaused = isPaused;
   }
 
+  /** Pins all places, each in its color. */
   paint(colors: readonly string[]): void {
-    const before = this.#marks;
-    this.#marks = this.#pin(this.#places.map((place, at) => ({ ...place, color: colors[at]! })));
-    this.#stage.scene.remove(before);
+    if (this.#marks) {
+      this.#marks.removeFromParent();
+      freeModel(this.#marks);
+    }
+    const plain = { toneMapped: false } as const;
+    this.#marks = new Marks(
+      this.#places.map((place, at) => ({ ...place, color: colors[at]! })),
+      [
+        { shape: new SphereGeometry(0.08, 12, 12), material: new MeshBasicMaterial(plain) },
+        {
+          shape: new SphereGeometry(0.15, 12, 12),
+          material: new MeshBasicMaterial({ ...plain, transparent: true, opacity: 0.28, depthWrite: false }),
+        },
+      ],
+      { radius: RADIUS, natural: AWAY - RADIUS, lift: 0.02 },
+    );
     this.#stage.scene.add(this.#marks);
     this.#stage.draw();
   }
@@ -129,21 +146,6 @@ export class SmallEarth {
     this.#stage.close();
   }
 
-  #pin(places: readonly Mark[]): Marks {
-    const plain = { toneMapped: false } as const;
-    return new Marks(
-      places,
-      [
-        { shape: new SphereGeometry(0.08, 12, 12), material: new MeshBasicMaterial(plain) },
-        {
-          shape: new SphereGeometry(0.15, 12, 12),
-          material: new MeshBasicMaterial({ ...plain, transparent: true, opacity: 0.28, depthWrite: false }),
-        },
-      ],
-      { radius: RADIUS, natural: AWAY - RADIUS, lift: 0.02 },
-    );
-  }
-
   #step(passed: number): boolean {
     const { camera, host } = this.#stage;
     let isMoving = false;
@@ -156,8 +158,11 @@ export class SmallEarth {
     camera.updateProjectionMatrix();
     camera.position.copy(new Vector3().setFromSphericalCoords(this.#away, TILT, this.#yaw));
     camera.lookAt(0, 0, 0);
-    for (const at of this.#marks.sizes.keys()) this.#marks.sizes[at] = at === this.#chosen ? CHOSEN : 1;
-    this.#marks.lay(camera.position);
+    if (this.#marks) {
+      this.#marks.sizes.fill(1);
+      if (this.#chosen >= 0) this.#marks.sizes[this.#chosen] = CHOSEN;
+      this.#marks.lay(camera.position);
+    }
     return isMoving;
   }
 }

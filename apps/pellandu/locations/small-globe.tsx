@@ -1,29 +1,21 @@
 import { useEffect, useRef, useState } from "react";
-import {
-  type GuidePower,
-  MODE_LABEL,
-  MODE_PIN,
-  POWER_META,
-  REGIONS,
-  type ReadingMode,
-} from "#content/history/readings.ts";
+import type { LocationRow } from "#content/history/locations.ts";
+import { MODE_LABEL, MODE_PIN, POWER_META, REGIONS, type ReadingMode } from "#content/history/readings.ts";
 import { living } from "../site/living.tsx";
 import type { SmallEarth } from "./small-earth.ts";
 
-interface Place {
-  name: string;
-  slug: string;
-  lat: number;
-  lng: number;
-  region: string;
-  power: GuidePower;
-  colonized: string;
-  independence: string;
-  abolition: string;
-}
+/** Its texts come with the globe. */
+type Place = Omit<LocationRow, "summary" | "contribution" | "fact" | "ancestral" | "colonial" | "current">;
 
 const MODES = Object.keys(MODE_LABEL) as ReadingMode[];
 const colorOf = (mode: ReadingMode, { power }: Place) => MODE_PIN[mode] ?? POWER_META[power].color;
+
+const TOLD: Readonly<Record<ReadingMode, string>> = {
+  history: "A brief history",
+  ancestral: "Before the flag",
+  colonized: "Under colonial rule",
+  current: "Then → Now",
+};
 
 /** A place in one reading. Its own page holds the texts, and is a tap away. */
 function Card({
@@ -62,7 +54,11 @@ function Card({
           </span>
         </p>
       )}
-      <p>{read?.[mode]}</p>
+      <p>
+        <b>{TOLD[mode]}</b>
+        <br />
+        {read?.[mode]}
+      </p>
       {mode === "ancestral" && (
         <p className="soft">
           Modern borders are recent — this territory held many peoples, states, and homelands first.
@@ -75,11 +71,12 @@ function Card({
 
 export const SmallGlobe = living("locations/small-globe.tsx", ({ places }: { places: readonly Place[] }) => {
   const stage = useRef<HTMLDivElement>(null);
-  const earth = useRef<SmallEarth>(undefined);
+  // A phone takes the Earth away in the background: the next one gets all that was chosen.
+  const [earth, setEarth] = useState<SmallEarth | null>();
   const [mode, setMode] = useState<ReadingMode>("history");
   const [picked, setPicked] = useState<readonly number[]>([]);
   const [isPaused, setPaused] = useState(false);
-  const [isFlat, setFlat] = useState(false);
+  const isFlat = earth === null;
   const [texts, setTexts] = useState<Readonly<Record<string, Readonly<Record<ReadingMode, string>>>>>({});
   const chosen = picked.length === 1 ? places[picked[0]!] : undefined;
 
@@ -94,11 +91,9 @@ export const SmallGlobe = living("locations/small-globe.tsx", ({ places }: { pla
       ]);
       setTexts(READINGS);
       if (!host.isConnected) return;
-      const marks = places.map((place) => ({ ...place, color: colorOf("history", place) }));
       stop = keepOpen(host, (lost) => {
-        const opened = SmallEarth.open(host, marks, setPicked, lost);
-        earth.current = opened ?? undefined;
-        setFlat(!opened);
+        const opened = SmallEarth.open(host, places, setPicked, lost);
+        setEarth(opened);
         return () => opened?.close();
       });
     };
@@ -117,11 +112,11 @@ export const SmallGlobe = living("locations/small-globe.tsx", ({ places }: { pla
       stop();
     };
   }, [places]);
-  useEffect(() => earth.current?.paint(places.map((place) => colorOf(mode, place))), [places, mode]);
-  useEffect(() => earth.current?.choose(picked.length === 1 ? picked[0]! : -1), [picked]);
+  useEffect(() => earth?.paint(places.map((place) => colorOf(mode, place))), [earth, places, mode]);
+  useEffect(() => earth?.choose(picked.length === 1 ? picked[0]! : -1), [earth, picked]);
   useEffect(() => {
-    if (earth.current) earth.current.paused = isPaused;
-  }, [isPaused]);
+    if (earth) earth.paused = isPaused;
+  }, [earth, isPaused]);
 
   const jump = (name: string) => setPicked(name ? [places.findIndex((place) => place.name === name)] : []);
   return (
@@ -161,7 +156,7 @@ export const SmallGlobe = living("locations/small-globe.tsx", ({ places }: { pla
             </optgroup>
           ))}
         </select>
-        <div className="card" aria-live="polite">
+        <div className="picked" aria-live="polite">
           {chosen && <Card place={chosen} mode={mode} read={texts[chosen.slug]} />}
           {picked.length > 1 && (
             <>

@@ -1,3 +1,4 @@
+import { showInRow } from "../frame/show-in-row.ts";
 import { countLine, hasLead, searchOf, type View } from "./view.ts";
 
 const one = <Found extends HTMLElement>(selector: string) => document.querySelector<Found>(`.sections ${selector}`)!;
@@ -7,7 +8,6 @@ export function mark(view: View, count?: number): void {
   for (const choice of document.querySelectorAll<HTMLAnchorElement>(".sections [data-choose]")) {
     const [name, value] = choice.dataset.choose!.split(":") as ["section" | "desk", string];
     const isChosen = view[name] === value;
-    // Of eighteen desks a phone shows three.
     if (isChosen && !choice.ariaCurrent) showInRow(choice);
     choice.ariaCurrent = isChosen ? "true" : null;
     // Each leads where a tap goes: the other choice stays, and so does what was typed.
@@ -20,11 +20,4 @@ export function mark(view: View, count?: number): void {
   const grid = one(".story-grid");
   grid.querySelector(".wide")?.classList.remove("wide");
   if (hasLead(view)) grid.querySelector(":scope > :not([hidden])")?.classList.add("wide");
-}
-
-function showInRow(choice: HTMLElement) {
-  const row = choice.parentElement!;
-  const left = choice.offsetLeft - row.offsetLeft;
-  if (left < row.scrollLeft || left + choice.offsetWidth > row.scrollLeft + row.clientWidth)
-    row.scrollLeft = left - (row.clientWidth - choice.offsetWidth) / 2;
 }

@@ -4,6 +4,9 @@ import { listedIn } from "./listed.ts";
 import { isIn, viewOf } from "./view.ts";
 
 const view = viewOf(location.search);
+const collection = new URLSearchParams(location.search).get("collection");
+if (collection)
+  document.querySelector<HTMLAnchorElement>(".to-repository")!.search = new URLSearchParams({ collection }).toString();
 if (location.search) {
   const cards = [...document.querySelectorAll<HTMLElement>(".sections .story-grid > *")];
   // What is looked for stands in the texts, and they are on their way.

@@ -3,6 +3,7 @@ import { OSMERA_STORIES } from "#content/stories/edition.ts";
 import { ORDER, SECTIONS } from "#content/stories/sections.ts";
 import { FromTheDesk } from "../desk/latest.tsx";
 import { SiteFrame } from "../frame/site-frame.tsx";
+import { Door } from "../site/door.tsx";
 import { CardFrame, StoryCard } from "../story/card.tsx";
 import { EDITION_DATE } from "../story/edition-date.ts";
 import { PaperFooter } from "../story/footer.tsx";
@@ -46,7 +47,7 @@ export const SectionsPage = () => (
           enterKeyHint="search"
           autoComplete="off"
         />
-        <nav className="desk-chips" aria-label="Filter by desk">
+        <nav className="desk-chips pills" aria-label="Filter by desk">
           <Choice name="desk" value="" isChosen>
             Every desk
           </Choice>
@@ -57,9 +58,15 @@ export const SectionsPage = () => (
           ))}
         </nav>
       </div>
-      <p className="count" aria-live="polite">
-        {OSMERA_STORIES.length} stories in the paper
-      </p>
+      <div className="counted">
+        <p className="count" aria-live="polite">
+          {OSMERA_STORIES.length} stories in the paper
+        </p>
+        {/* Who asked for the Repository was led here. */}
+        <Door to="catalog.html" className="to-repository">
+          The Repository →
+        </Door>
+      </div>
       <div className="story-grid">
         {OSMERA_STORIES.map((story, place) => (
           <StoryCard

@@ -13,14 +13,15 @@ import.meta.glob(["../*/*.css", "!../globe/*.css", "!../zerun/*.css"], { eager: 
 
 onRecords(() => paintMember());
 
-// Back closes a window before it leaves the page.
+// Back closes a window before it leaves the page. One is open at a time.
+let closed = () => {};
 addEventListener(
   "toggle",
   (event) => {
     const window = event.target as HTMLElement;
-    if (window.popover !== "auto" || (event as ToggleEvent).newState !== "open") return;
-    const leave = onBack(() => window.hidePopover());
-    window.addEventListener("toggle", leave, { once: true });
+    if (window.popover !== "auto") return;
+    closed();
+    closed = (event as ToggleEvent).newState === "open" ? onBack(() => window.hidePopover()) : () => {};
   },
   { capture: true },
 );
