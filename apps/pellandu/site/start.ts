@@ -6,12 +6,16 @@ import { openLink } from "#kit/host/native.ts";
 import { onBack } from "#kit/host/ways-back.ts";
 import { keepEntry } from "../app/install.ts";
 import { paintMember } from "../frame/member-chip.ts";
+import { showInRow } from "../frame/show-in-row.ts";
 import { keepLastPage } from "./last-page.ts";
 
 // The pages follow each other all the time: one sheet for all of them is read once.
 import.meta.glob(["../*/*.css", "!../globe/*.css", "!../zerun/*.css"], { eager: true });
 
 onRecords(() => paintMember());
+
+const here = document.querySelector<HTMLElement>(".site-doors > [aria-current]");
+if (here) showInRow(here);
 
 // Back closes a window before it leaves the page. One is open at a time.
 let closed = () => {};
