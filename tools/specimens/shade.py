@@ -5,7 +5,7 @@ import sys
 from pathlib import Path
 
 import numpy as np
-from field import sample
+from field import F, sample
 
 
 def openness(d, lo, h, v, n, reach):
@@ -39,6 +39,18 @@ def noise(p):
 def grain(p, scale, octaves=4):
     """Noise of several sizes, about 0.5 in the middle; `scale` is how many of the coarsest lie in a meter."""
     return sum(0.5 ** (o + 1) * noise(p * scale * 2**o + 17.3 * o) for o in range(octaves))
+
+
+def worn(reach, change):
+    """For `Shape.whole`: `change(points)` says how far the surface goes in, and is asked only nearer to it than `reach`."""
+
+    def apply(d, x, y, z):
+        near = np.abs(d) < reach
+        e = np.zeros(d.shape, F)
+        e[near] = change(np.stack(np.broadcast_arrays(x, y, z), -1)[near])
+        return d + e
+
+    return apply
 
 
 def mix(a, b, t):

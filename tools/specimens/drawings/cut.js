@@ -1408,8 +1408,8 @@ DRAWINGS.astrolabe = {
         ...ink,
       );
     }
-    // Letters count the degrees, in fives: 5 to 100 and on, as in the tables of the time.
-    const LETTERS = "ه ي يه ك كه ل له م مه ن نه س سه ع عه ف فه ص صه ق".split(" ");
+    // Letters count the degrees of each quarter, in fives: 5 to 90.
+    const LETTERS = "ه ي يه ك كه ل له م مه ن نه س سه ع عه ف فه ص".split(" ");
     for (let five = 0; five < 72; five++) {
       const angle = ((five + 0.5) / 72) * TAU - Math.PI / 2;
       for (const [pen, color] of ink) {
@@ -1419,7 +1419,7 @@ DRAWINGS.astrolabe = {
         pen.font = "21px 'Noto Kufi Arabic', Alkalami";
         pen.textAlign = "center";
         pen.fillStyle = color;
-        pen.fillText(LETTERS[five % 20 < 18 ? five % 18 : five % 18], 0, 9);
+        pen.fillText(LETTERS[five % 18], 0, 9);
         pen.restore();
       }
     }

@@ -22,7 +22,7 @@ function sheet(width, height, fill) {
 }
 
 /** Patches of a color, as large as `size`, over everything. */
-function _mottle(pen, color, strength, size, seed = 1) {
+function mottle(pen, color, strength, size, seed = 1) {
   const { width, height } = pen.canvas;
   const roll = dice(seed);
   for (const part of [1, 0.4, 0.15]) {
@@ -53,7 +53,7 @@ function trace(points, width, ...sheets) {
 }
 
 /** A soft line: through the middles between the points. */
-function _bend(points, width, isClosed, ...sheets) {
+function bend(points, width, isClosed, ...sheets) {
   for (const [pen, color, fill] of sheets) {
     pen.beginPath();
     const all = isClosed ? [...points, points[0], points[1]] : points;
@@ -79,7 +79,7 @@ function _bend(points, width, isClosed, ...sheets) {
   }
 }
 
-function _disk(x, y, radius, ...sheets) {
+function disk(x, y, radius, ...sheets) {
   for (const [pen, color] of sheets) {
     pen.fillStyle = color;
     pen.beginPath();
@@ -88,7 +88,7 @@ function _disk(x, y, radius, ...sheets) {
   }
 }
 
-function _hoop(x, y, radius, width, ...sheets) {
+function hoop(x, y, radius, width, ...sheets) {
   for (const [pen, color] of sheets) {
     pen.strokeStyle = color;
     pen.lineWidth = width;
@@ -99,7 +99,7 @@ function _hoop(x, y, radius, width, ...sheets) {
 }
 
 /** A patch with a broken edge. */
-function _chip(x, y, size, roll, ...sheets) {
+function chip(x, y, size, roll, ...sheets) {
   const count = 7 + Math.floor(roll() * 5);
   const edge = Array.from({ length: count }, (_, at) => {
     const [angle, far] = [((at + 0.6 * roll()) / count) * TAU, size * (0.55 + 0.6 * roll())];
@@ -136,6 +136,9 @@ const asAddress = async (canvas, size, quality) => {
   for (const byte of bytes) text += String.fromCharCode(byte);
   return `data:image/jpeg;base64,${btoa(text)}`;
 };
+
+// The drawings stand in scripts of their own, where no linter sees that they use these.
+Object.assign(globalThis, { bend, chip, disk, hoop, mottle });
 
 /** What make.mjs asks for: both pictures of a thing, or nothing for a thing without a drawing. */
 globalThis.drawingOf = async (name) => {

@@ -97,26 +97,24 @@ DRAWINGS.cuneiformTablet = {
         2,
         [relief, "#5c5c5c"],
       );
-      for (const pen of [relief]) {
-        pen.font = `${room * 0.78}px 'Noto Sans Cuneiform'`;
-        pen.fillStyle = pen.strokeStyle = "#181818";
-        pen.lineWidth = 2.2;
-        pen.textBaseline = "alphabetic";
-        const signs = [...line];
-        const widths = signs.map((sign) => pen.measureText(sign).width);
-        const total = widths.reduce((sum, one) => sum + one);
-        const squeeze = Math.min(1, wide / total);
-        const gap = signs.length > 1 ? (wide - total * squeeze) / (signs.length - 1) : 0;
-        let x = from;
-        for (const [at, sign] of signs.entries()) {
-          pen.save();
-          pen.translate(x, y + room * 0.8);
-          pen.scale(squeeze, 1);
-          pen.fillText(sign, 0, 0);
-          pen.strokeText(sign, 0, 0);
-          pen.restore();
-          x += widths[at] * squeeze + Math.min(gap, room * 0.9);
-        }
+      relief.font = `${room * 0.78}px 'Noto Sans Cuneiform'`;
+      relief.fillStyle = relief.strokeStyle = "#181818";
+      relief.lineWidth = 2.2;
+      relief.textBaseline = "alphabetic";
+      const signs = [...line];
+      const widths = signs.map((sign) => relief.measureText(sign).width);
+      const total = widths.reduce((sum, one) => sum + one);
+      const squeeze = Math.min(1, wide / total);
+      const gap = signs.length > 1 ? (wide - total * squeeze) / (signs.length - 1) : 0;
+      let x = from;
+      for (const [at, sign] of signs.entries()) {
+        relief.save();
+        relief.translate(x, y + room * 0.8);
+        relief.scale(squeeze, 1);
+        relief.fillText(sign, 0, 0);
+        relief.strokeText(sign, 0, 0);
+        relief.restore();
+        x += widths[at] * squeeze + Math.min(gap, room * 0.9);
       }
     }
     // On the back the letter goes on, but the clay there is rubbed away: only the ruled lines are left.

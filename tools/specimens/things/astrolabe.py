@@ -5,7 +5,7 @@ reckoned: the sky over 33° north, and 17 bright stars where they stood in the y
 import sys
 
 import numpy as np
-from field import F, surface, sweep, together
+from field import F, normals, surface, sweep, together
 from shade import color, grain, hand_over, mix
 from sheets import grid
 
@@ -96,8 +96,6 @@ def beam(half_long, half_wide, z0, z1, angle):
     c, s = np.cos(angle), np.sin(angle)
     q = np.array([(-half_long, 0), (-0.8 * half_long, half_wide), (0.8 * half_long, half_wide), (half_long, 0), (0.8 * half_long, -half_wide), (-0.8 * half_long, -half_wide)])
     q = np.stack([c * q[:, 0] - s * q[:, 1], s * q[:, 0] + c * q[:, 1]], 1)
-    from field import normals
-
     v = np.concatenate([np.column_stack([q, np.full(6, z)]) for z in (z0, z1, z0, z1)])
     f = [(6, 6 + i, 7 + i) for i in range(1, 5)] + [(0, i + 1, i) for i in range(1, 5)]
     for i in range(6):

@@ -6,12 +6,11 @@ import sys
 
 import numpy as np
 from field import Shape, blur, surface
-from shade import color, grain, hand_over, mix, weathered
-from sheets import grid, wrap
+from shade import color, grain, hand_over, weathered
+from sheets import grid
 
 HALF, HIGH = 0.2, 0.225
 t = np.linspace(0, 1, 17)
-corner = 0.018
 side = []
 # From the sewn corner, behind at the left, around over the left side, the front and the right side.
 for a, b in (((-1, -1), (-1, 1)), ((-1, 1), (1, 1)), ((1, 1), (1, -1)), ((1, -1), (-1, -1))):

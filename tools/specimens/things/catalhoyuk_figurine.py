@@ -6,8 +6,8 @@ import sys
 
 import numpy as np
 from faces import sculpted
-from field import F, Shape
-from shade import grain, hand_over, weathered
+from field import Shape
+from shade import grain, hand_over, weathered, worn
 
 s = Shape(0.00145)
 # A heavy body that rests in itself.
@@ -21,7 +21,7 @@ for side in (1, -1):
     s.bone((side * 0.024, 0.03, 0.054), (side * 0.021, 0.008, 0.057), 0.019, 0.0135, k=0.006)
     s.ball((side * 0.021, 0.0045, 0.067), (0.0105, 0.006, 0.0145), k=0.004)
     for toe in range(4):
-        s.bone((side * 0.0145 + 0.0042 * toe - (0.0 if side > 0 else -0.0), 0.004, 0.075), (side * 0.0145 + 0.0042 * toe, 0.004, 0.0805), 0.0024, k=0.0012)
+        s.bone((side * 0.0145 + 0.0042 * toe, 0.004, 0.075), (side * 0.0145 + 0.0042 * toe, 0.004, 0.0805), 0.0024, k=0.0012)
     # The cat: it looks ahead.
     x = side * 0.0635
     s.bone((x, 0.044, -0.028), (x, 0.05, 0.026), 0.0155, 0.015, k=0.004, flat=((1, 0, 0), 0.85))
@@ -54,15 +54,7 @@ s.rope([(-0.005, 0.149, 0.0122), (0, 0.1485, 0.0138), (0.005, 0.149, 0.0122)], [
 s.ball((0, 0.008, -0.008), (0.058, 0.014, 0.046), k=0.006).half((0, 0, 0), (0, -1, 0), k=0.002)
 
 
-def worn(d, x, y, z):
-    q = np.stack(np.broadcast_arrays(x, y, z), -1)
-    near = np.abs(d) < 0.004
-    e = np.zeros(d.shape, F)
-    e[near] = 0.0011 * (grain(q[near], 130, 3) - 0.45)
-    return d + e
-
-
-d, lo, h, v, f, n = sculpted(s.whole(worn))
+d, lo, h, v, f, n = sculpted(s.whole(worn(0.004, lambda p: 0.0011 * (grain(p, 130, 3) - 0.45))))
 c = weathered(d, lo, h, v, n, ("#a98a68", "#c9ab84"), "#e3cba6", 0.022, "#7a614a", 45)
 new = v[:, 1] > 0.1415 + 0.002 * np.sin(v[:, 0] * 300)
 c = np.where(new[:, None], c * [1.08, 1.1, 1.16], c)

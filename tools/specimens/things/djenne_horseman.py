@@ -6,8 +6,8 @@ import sys
 
 import numpy as np
 from faces import sculpted
-from field import F, Shape
-from shade import grain, hand_over, weathered
+from field import Shape
+from shade import grain, hand_over, weathered, worn
 
 s = Shape(0.0046)
 # The horse: a barrel on four posts, a neck straight up, a long narrow head.
@@ -73,19 +73,13 @@ s.rope([(0.039 * np.sin(a), 0.53 - 0.024 * np.cos(a), -0.012 + 0.04 * np.cos(a))
 s.bone((0.098, 0.5, -0.012), (0.105, 0.425, 0.002), 0.0075, 0.004, k=0.002)
 
 
-def worn(d, x, y, z):
-    q = np.stack(np.broadcast_arrays(x, y, z), -1)
-    near = np.abs(d) < 0.012
-    e = np.zeros(d.shape, F)
-    p = q[near]
-    e[near] = 0.0022 * (grain(p, 42, 3) - 0.45)
+def rough(p):
     # The saddle cloth is quilted.
     cloth = (np.abs(p[:, 2] + 0.02) < 0.064) & (p[:, 1] < 0.33) & (np.abs(p[:, 0]) > 0.06) & (np.abs(p[:, 0]) < 0.078)
-    e[near] += cloth * 0.0022 * np.clip(np.sin(p[:, 2] * 260) * np.sin(p[:, 1] * 260), 0, 1)
-    return d + e
+    return 0.0022 * (grain(p, 42, 3) - 0.45) + cloth * 0.0022 * np.clip(np.sin(p[:, 2] * 260) * np.sin(p[:, 1] * 260), 0, 1)
 
 
-d, lo, h, v, f, n = sculpted(s.whole(worn))
+d, lo, h, v, f, n = sculpted(s.whole(worn(0.012, rough)))
 c = weathered(d, lo, h, v, n, ("#8a4a2c", "#a9653f"), "#d3a077", 0.05, "#4a2f22", 9)
 hand_over(
     sys.argv[1],

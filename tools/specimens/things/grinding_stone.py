@@ -5,7 +5,7 @@ Madjedbebe: Hayes et al., Scientific Reports 12, 2022).
 import sys
 
 import numpy as np
-from shade import color, grain, hand_over, hashed, mix, noise, openness
+from shade import color, grain, hand_over, mix, noise, openness
 from field import F, blur, melt, sample, smoothstep, surface, turned
 
 STEP = 0.0011
@@ -41,7 +41,7 @@ def top(x, z):
     return own * (1 - smoothstep(0.05, 0.4, w)) + polished * smoothstep(0.05, 0.4, w) - 0.0215 * w
 
 
-T, R, W = top(X, Z), rim(X, Z), worn(X, Z)
+T, R = top(X, Z), rim(X, Z)
 Y = axes[1][None, :, None]
 points = np.stack(np.meshgrid(*axes, indexing="ij"), -1)
 broken = grain(points, 30, 3) - 0.45
@@ -134,4 +134,3 @@ hand_over(
         ("seeds, imagined", at(-0.045, 0.02, 0.004)),
     ],
 )
-print(len(v), "points")

@@ -7,7 +7,7 @@ import sys
 
 import numpy as np
 from field import F, Shape, along, blur, melt, surface, unit
-from shade import color, grain, hand_over, mix, weathered
+from shade import color, grain, hand_over, mix, weathered, worn
 
 V = np.array
 STEP = 0.00125
@@ -75,15 +75,11 @@ def broken(d, x, y, z):
     return -melt(-d, (y - edge).astype(F) * F(0.8), F(0.0015))
 
 
-def worn(d, x, y, z):
-    p = np.stack(np.broadcast_arrays(x, y, z), -1)
-    near = np.abs(d) < 0.006
-    e = np.zeros(d.shape, F)
-    e[near] = -0.0034 * rim(p[near]) + 0.0011 * (grain(p[near], 150, 3) - 0.45) + 0.0035 * np.clip(grain(p[near], 330, 2) - 0.52, 0, 1)
-    return d + e
+def rough(p):
+    return -0.0034 * rim(p) + 0.0011 * (grain(p, 150, 3) - 0.45) + 0.0035 * np.clip(grain(p, 330, 2) - 0.52, 0, 1)
 
 
-d, lo, h = s.whole(broken).whole(worn).field()
+d, lo, h = s.whole(broken).whole(worn(0.006, rough)).field()
 d = blur(d, 1)
 v, f, n = surface(d, lo, h)
 c = weathered(d, lo, h, v, n, ("#74391f", "#945535"), "#a8754e", 0.035, "#33231b")

@@ -7,6 +7,7 @@ import sys
 import numpy as np
 from field import normals
 from shade import color, grain, hand_over, hashed, mix
+from sheets import grid
 
 rng = np.random.default_rng(4)
 HIGH, HALF, COURSES = 10.5, 4.1, 26
@@ -41,12 +42,12 @@ for course in range(COURSES):
             if side > 1:
                 lo, hi = [-hi[0], lo[1], -hi[2]], [-lo[0], hi[1], -lo[2]]
             block(np.minimum(lo, hi), np.maximum(lo, hi), (0, 0), rng.uniform(0.86, 1.06))
-    if course % 1 == 0:
-        for x in (-1, 1):
-            for z in (-1, 1):
-                c = half - 0.1
-                block((x * c - 0.2, y0, z * c - 0.2), (x * c + 0.2, y1, z * c + 0.2), (0, 0), 1.12, 1)
-    block((-half + 0.5, y0, -half + 0.5), (half - 0.5, y1, half - 0.5), (0, 0), 0.8) if half > 0.6 else None
+    for x in (-1, 1):
+        for z in (-1, 1):
+            c = half - 0.1
+            block((x * c - 0.2, y0, z * c - 0.2), (x * c + 0.2, y1, z * c + 0.2), (0, 0), 1.12, 1)
+    if half > 0.6:
+        block((-half + 0.5, y0, -half + 0.5), (half - 0.5, y1, half - 0.5), (0, 0), 0.8)
 # The tip, put back.
 block((-0.2, HIGH, -0.2), (0.2, HIGH + 0.5, 0.2), (0.19, 0.19), 1.15, 1)
 # The chapel and its gate.
@@ -78,8 +79,7 @@ middle, look = v[f].mean(1), n[f[:, 0]]
 between = (kind[f[:, 0]] == 0) & (middle[:, 2] < HALF) & ((look * middle)[:, [0, 2]].sum(1) < 0.72 * np.abs(middle[:, [0, 2]]).max(1)) & (look[:, 1] < 0.5)
 f = f[~inside & ~between & (look[:, 1] > -0.5)]
 used, again = np.unique(f, return_inverse=True)
-v, n, c_shade, f = v[used], n[used], shade[used], again.reshape(-1, 3)
-shade = c_shade
+v, n, shade, f = v[used], n[used], shade[used], again.reshape(-1, 3)
 c = mix(color("#a5734c"), color("#c4946a"), np.clip(2 * grain(v, 0.5) - 0.5, 0, 1))
 c = c * shade[:, None] * (0.9 + 0.2 * hashed(np.floor(v[:, 1] / rise) * 3.1))[:, None]
 # Queens and gods stand in relief on the gate towers: seen from here, rows of darker lines.
@@ -90,8 +90,6 @@ far = np.linspace(0, 1, 16)[:, None]
 x, z = 8.4 * far * np.sin(turn), 8.4 * far * np.cos(turn) + 0.8
 drift = 0.55 * np.exp(-(((np.maximum(np.abs(x), np.abs(z)) - 4.4) / 0.8) ** 2)) * (0.4 + 0.8 * grain(np.stack([x, 0 * x, z], -1), 0.35, 3)) * (z < 4)
 sand = np.stack([x, 0.02 + drift + 0.05 * np.sin(2.2 * x + 0.7 * z) - 0.25 * far**8, z], -1)
-from sheets import grid  # noqa: E402
-
 w, g, m, _ = grid(sand, closed=True)
 up = m[:, 1].mean() < 0
 if up:

@@ -5,8 +5,8 @@ Land of the Olmec, 1980). The face is nobody's.
 import sys
 
 import numpy as np
-from field import F, Shape, blur, surface
-from shade import grain, hand_over, weathered
+from field import Shape, blur, surface
+from shade import grain, hand_over, weathered, worn
 
 STEP = 0.02
 s = Shape(STEP)
@@ -51,15 +51,11 @@ s.ball((0, 0.78, 0.97), (0.1, 0.09, 0.06), k=0.03, how="cut")
 s.half((0, 0, -0.66), (0, 0, -1), k=0.08).half((0, -1.27, 0), (0, -1, 0), k=0.06)
 
 
-def worn(d, x, y, z):
-    q = np.stack(np.broadcast_arrays(x, y, z), -1)
-    near = np.abs(d) < 0.09
-    e = np.zeros(d.shape, F)
-    e[near] = 0.022 * (grain(q[near], 7, 4) - 0.45) + 0.05 * np.clip(grain(q[near], 4, 2) - 0.55, 0, 1)
-    return d + e
+def rough(p):
+    return 0.022 * (grain(p, 7, 4) - 0.45) + 0.05 * np.clip(grain(p, 4, 2) - 0.55, 0, 1)
 
 
-d, lo, h = s.whole(worn).field()
+d, lo, h = s.whole(worn(0.09, rough)).field()
 d = blur(d, 1)
 v, f, n = surface(d, lo, h)
 c = weathered(d, lo, h, v, n, ("#6b645a", "#857c6f"), "#a89e8e", 0.5, "#4f4a41", 1.6)

@@ -6,7 +6,7 @@ import sys
 
 import numpy as np
 from field import curve, sweep, together
-from shade import color, grain, hand_over, mix
+from shade import color, grain, hand_over
 
 GROUPS = [(32, 115, 24, 61), (213, 8, 140, 53), (70, 121, 36, 12), (45, 304, 17, 122), (6, 58, 231, 90)]
 COLORS = ["#e9dcc0", "#b98a58", "#6f4528", "#8c9a8e", "#d3b184"]
@@ -31,7 +31,7 @@ for ply in range(3):
     add(sweep(line + np.stack([0 * a, 0.0022 * np.cos(a), 0.0022 * np.sin(a)], 1), [0.003, 0.003], sides=5, ready=True), "#d8c39a")
 
 
-def knots(at, out, digits, shade):
+def knots(at, digits, shade):
     """`at(distance)`: the cord's place so far from the main cord."""
     for place, digit in enumerate(digits):
         from_ = (0.045, 0.1, 0.165)[place]
@@ -76,7 +76,7 @@ for group, numbers in enumerate(GROUPS):
 
         add(sweep(line, [0.0024, 0.0024], sides=4, count=16), shade)
         add(sweep([top + [0.003 * np.cos(a), 0.0068 * np.sin(a), 0.0068 * np.cos(a)] for a in np.linspace(0, 6.28, 9)], [0.0024, 0.0024], sides=4, count=9), shade)
-        knots(at, None, [number // 100, number // 10 % 10, number % 10], shade)
+        knots(at, [number // 100, number // 10 % 10, number % 10], shade)
 
 parts = []
 for shade, meshes in pieces.items():

@@ -6,8 +6,8 @@ import sys
 
 import numpy as np
 from faces import face, put, sculpted
-from field import F, Shape
-from shade import color, grain, hand_over, mix, weathered
+from field import Shape
+from shade import color, grain, hand_over, mix, weathered, worn
 
 s = Shape(0.0095)
 for side in (1, -1):
@@ -54,16 +54,12 @@ def plates(p):
     return joint * on, rivet * on
 
 
-def armored(d, x, y, z):
-    q = np.stack(np.broadcast_arrays(x, y, z), -1)
-    near = np.abs(d) < 0.03
-    e = np.zeros(d.shape, F)
-    joint, rivet = plates(q[near])
-    e[near] = 0.0085 * joint - 0.006 * rivet + 0.003 * (grain(q[near], 18, 3) - 0.45)
-    return d + e
+def armored(p):
+    joint, rivet = plates(p)
+    return 0.0085 * joint - 0.006 * rivet + 0.003 * (grain(p, 18, 3) - 0.45)
 
 
-d, lo, h, v, f, n = sculpted(s.whole(armored), 0)
+d, lo, h, v, f, n = sculpted(s.whole(worn(0.03, armored)), 0)
 clay = ("#8b6e55", "#a98a6c")
 c = weathered(d, lo, h, v, n, clay, "#c9b08f", 0.12, "#6a5340", 5)
 joint, rivet = plates(v)
@@ -86,20 +82,17 @@ for side in (1, -1):
 t.ball((0, -0.064, 0.074), (0.009, 0.013, 0.007), k=0.005)
 
 
-def combed(d, x, y, z):
-    q = np.stack(np.broadcast_arrays(x, y, z), -1)
-    near = np.abs(d) < 0.005
-    p = q[near]
-    hair = (p[:, 1] > 0.066 - 0.5 * np.clip(np.abs(p[:, 0]) - 0.045, 0, 1)) | ((p[:, 2] < 0.0) & (p[:, 1] > -0.01))
-    e = np.zeros(d.shape, F)
-    e[near] = 0.0011 * hair * np.sin(np.arctan2(p[:, 0] + 0.034, p[:, 2] + 0.014 + 0 * p[:, 1]) * 46)
-    return d + e
+def is_hair(p):
+    return (p[:, 1] > 0.066 - 0.5 * np.clip(np.abs(p[:, 0]) - 0.045, 0, 1)) | ((p[:, 2] < 0.0) & (p[:, 1] > -0.01))
 
 
-d, lo, h, w, g, m = sculpted(t.whole(combed), 0)
+def combed(p):
+    return 0.0011 * is_hair(p) * np.sin(np.arctan2(p[:, 0] + 0.034, p[:, 2] + 0.014) * 46)
+
+
+d, lo, h, w, g, m = sculpted(t.whole(worn(0.005, combed)), 0)
 e = weathered(d, lo, h, w, m, clay, "#c9b08f", 0.035, "#6a5340", 40)
-hair = (w[:, 1] > 0.066 - 0.5 * np.clip(np.abs(w[:, 0]) - 0.045, 0, 1)) | ((w[:, 2] < 0.0) & (w[:, 1] > -0.01))
-e = np.where(hair[:, None], e * 0.72, e)
+e = np.where(is_hair(w)[:, None], e * 0.72, e)
 w = put(w, 1.12, (0, 1.585, 0.012))
 hand_over(
     sys.argv[1],

@@ -7,7 +7,7 @@ import sys
 import numpy as np
 from faces import sculpted
 from field import F, Shape
-from shade import grain, hand_over, weathered
+from shade import grain, hand_over, weathered, worn
 
 s = Shape(0.0066)
 # The column, four-sided with soft edges, that widens to a perch.
@@ -45,17 +45,16 @@ for row in (0.755, 0.775):
             s.rope([(x, row, z), (x + 0.0125, row + 0.016, z), (x + 0.025, row, z)], [0.003, 0.003], k=0.003, how="cut")
 
 
-def worn(d, x, y, z):
-    q = np.stack(np.broadcast_arrays(x, y, z), -1)
-    near = np.abs(d) < 0.016
-    e = np.zeros(d.shape, F)
-    p = q[near]
-    e[near] = 0.0035 * (grain(p, 24, 3) - 0.45) + 0.009 * np.clip(grain(p + 3, 11, 3) - 0.56, 0, 1)
-    # Below, the column is broken off.
-    return np.maximum(d + e, (0.42 + 0.03 * np.sin(38 * x + 1) * np.cos(30 * z) + 0.3 * x - y).astype(F) * F(0.8))
+def rough(p):
+    return 0.0035 * (grain(p, 24, 3) - 0.45) + 0.009 * np.clip(grain(p + 3, 11, 3) - 0.56, 0, 1)
 
 
-d, lo, h, v, f, n = sculpted(s.whole(worn))
+def broken(d, x, y, z):
+    """Below, the column is broken off."""
+    return np.maximum(d, (0.42 + 0.03 * np.sin(38 * x + 1) * np.cos(30 * z) + 0.3 * x - y).astype(F) * F(0.8))
+
+
+d, lo, h, v, f, n = sculpted(s.whole(worn(0.016, rough)).whole(broken))
 c = weathered(d, lo, h, v, n, ("#5f6a60", "#7e887a"), "#b3baa8", 0.06, "#8c7a5a", 7)
 hand_over(
     sys.argv[1],

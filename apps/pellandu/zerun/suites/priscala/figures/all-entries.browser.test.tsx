@@ -49,7 +49,10 @@ beforeEach(async () => {
     fillText.call(this, text, x, y);
   });
 });
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  document.documentElement.style.fontSize = "";
+});
 
 const frames = async (count: number) => {
   for (let frame = 0; frame < count; frame++) await new Promise(requestAnimationFrame);
@@ -88,9 +91,14 @@ const faultsOf = ({ text, left, right, top, bottom }: Written, at: number, { wid
     .map((other) => `${text} / ${other.text}`),
 ];
 
-test.each(ENTRIES.map(({ n, id, demo }) => [n, id, demo.id] as const))(
-  "entry %i, %s: its %s answers the first move, and no text covers another on a small phone",
-  async (n, _id, _kind) => {
+/** Those whose names are the closest, for a phone set to its largest letters. */
+const CLOSE = new Set(["cities-of-sahel", "northern-nations", "korea-japan-medieval", "mongol-steppe"]);
+const shown = (letters: string) => ENTRIES.map(({ n, id, demo }) => [n, id, demo.id, letters] as const);
+
+test.each([...shown("100%"), ...shown("130%").filter(([, id]) => CLOSE.has(id))])(
+  "entry %i, %s: its %s answers the first move, and no text covers another on a small phone, letters at %s",
+  async (n, _id, _kind, letters) => {
+    document.documentElement.style.fontSize = letters;
     await render(
       <div className="priscala">
         <EntryPage heading={CONTENTS[n - 1]!} />
@@ -100,9 +108,12 @@ test.each(ENTRIES.map(({ n, id, demo }) => [n, id, demo.id] as const))(
     figure.scrollIntoView();
     const canvas = figure.querySelector("canvas")!;
     const before = await atRest(canvas);
+    const high = figure.offsetHeight;
     move(figure);
     await expect.poll(() => canvas.toDataURL()).not.toBe(before);
     await atRest(canvas);
+    // Nothing below may jump away under the thumb.
+    expect(figure.offsetHeight).toBe(high);
     expect(written.flatMap((text, at) => faultsOf(text, at, canvas.getBoundingClientRect()))).toEqual([]);
   },
 );

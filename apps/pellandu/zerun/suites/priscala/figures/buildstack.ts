@@ -1,7 +1,7 @@
 import type { FigureData } from "#content/book/figures.ts";
 import { labelsOn } from "../reading/labels.ts";
 import type { Build } from "./kit/build.ts";
-import { pushButton, readout } from "./kit/controls.ts";
+import { capital, pushButton, readout } from "./kit/controls.ts";
 import { canvasText, type Drawing, disc, sheet } from "./kit/drawing.ts";
 import { INK, tint } from "./kit/ink.ts";
 
@@ -29,7 +29,7 @@ export const buildstack: Build<FigureData["buildstack"]> = (
   let laid = 0;
   /** How far the last course still is above its place. */
   let falling = 0;
-  const name = monument[0]!.toUpperCase() + monument.slice(1);
+  const name = capital(monument);
   const tell = () =>
     laid < all ? `${name}: ${laid} of ${all} courses laid — ${stone}` : `${name} complete — ${all} courses, ${stone}`;
   const line = readout(tell());

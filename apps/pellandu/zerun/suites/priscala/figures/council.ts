@@ -13,8 +13,10 @@ const RADIUS = 35;
 export const council: Build<FigureData["council"]> = (stage, controls, { title, scenario, voices, resolution }) => {
   const heard = new Set<number>();
   const words = voices.map(({ name, lean }) => `${name}: “${lean}”`);
-  const longest = words.reduce((a, b) => (b.length > a.length ? b : a));
-  const line = readout(scenario, [`${longest} ${resolution}`]);
+  const line = readout(
+    scenario,
+    words.map((said) => `${said} ${resolution}`),
+  );
   const seats = areas(
     stage,
     voices.map(({ name }) => name),

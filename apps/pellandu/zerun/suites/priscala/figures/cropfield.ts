@@ -20,8 +20,9 @@ export const cropfield: Build<FigureData["cropfield"]> = (stage, controls, { tit
     const weather = weatherOf(rain);
     return weather === "good" ? (growth > 0.9 ? "harvest ready" : "growing…") : FAILS[weather];
   };
-  const tell = (says: string) => `Rain ${percent(rain)} · growth ${percent(growth)} (${says}). ${note}`;
-  const line = readout("Set the rains, then watch the field answer.", [tell(FAILS.drought)]);
+  const tell = (says: string, fallen = rain, grown = growth) =>
+    `Rain ${percent(fallen)} · growth ${percent(grown)} (${says}). ${note}`;
+  const line = readout("Set the rains, then watch the field answer.", [tell(FAILS.drought, 1, 1)]);
   controls.append(
     slider("Rainfall", {
       min: 0,

@@ -18,7 +18,10 @@ export const demography: Build<FigureData["demography"]> = (stage, controls, { t
   let people = SETTLERS;
   /** All places for a house, the back row first, each with its rank from the middle outward. */
   let plots: { x: number; y: number; rank: number }[] = [];
-  const line = readout(note, [`Too little water: only a few can live here. ${note}`]);
+  const line = readout(
+    `Enough grain and water: people come. ${note}`,
+    (["granaries", "wells"] as const).map((lacks) => `${fate(lacks, 0)} ${note}`),
+  );
   const range = { min: 0, max: 1, step: 0.01, value: 0.6, format: percent };
   controls.append(
     slider("Granaries", {

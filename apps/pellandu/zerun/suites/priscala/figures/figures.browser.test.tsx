@@ -51,6 +51,17 @@ test("a drawing is as wide as its place, 400 high, and sharp", async () => {
   await expect.poll(() => canvas.width).toBe((width + 40) * ratio);
 });
 
+test("a page without any width, as in a hidden frame, is drawn without a fault", async () => {
+  const dots = vi.spyOn(CanvasRenderingContext2D.prototype, "arc");
+  await render(
+    <div style={{ width: 0 }}>
+      <FigureFrame figure={figureOf("islamic-golden-age")} />
+    </div>,
+  );
+  await expect.poll(() => dots.mock.settledResults.length).toBeGreaterThan(0);
+  expect(dots.mock.results.filter(({ type }) => type === "throw")).toEqual([]);
+});
+
 test("the seasons pass the sun's ray in their order", async () => {
   const page = await render(<FigureFrame figure={figureOf("before-agriculture")} />);
   const second = page.getByRole("button", { name: "Bunuru" }).element();

@@ -1,7 +1,7 @@
 import type { FigureData } from "#content/book/figures.ts";
 import { labelsOn } from "../reading/labels.ts";
 import type { Build } from "./kit/build.ts";
-import { percent, readout, slider } from "./kit/controls.ts";
+import { capital, percent, readout, slider } from "./kit/controls.ts";
 import { canvasLines, canvasText, type Drawing, disc, roundRect, sheet } from "./kit/drawing.ts";
 import { INK, tint } from "./kit/ink.ts";
 import { heat, heatOf } from "./rules/fire.ts";
@@ -19,7 +19,7 @@ export const furnace: Build<FigureData["furnace"]> = (stage, controls, { title, 
   const floor = isPit ? 310 : HEARTH - 6;
   const fed = { air: 0.4, charcoal: 0.7 };
   let temperature = 20;
-  const melts = `${metal[0]!.toUpperCase()}${metal.slice(1)} smelts! ${note}`;
+  const melts = `${capital(metal)} smelts! ${note}`;
   const tooCold = `Too cold for ${metal} — needs ${smeltPoint}°C. Balance air and charcoal.`;
   const heating = `It gets hotter: ${metal} needs ${smeltPoint}°C.`;
   const line = readout(tooCold, [melts]);

@@ -2,9 +2,10 @@ import type { FigureData } from "#content/book/figures.ts";
 import { labelsOn } from "../reading/labels.ts";
 import type { Build } from "./kit/build.ts";
 import { readout, slider } from "./kit/controls.ts";
-import { canvasLines, canvasText, disc, roundRect, sheet } from "./kit/drawing.ts";
+import { canvasLines, canvasText, disc, fittingSize, roundRect, sheet } from "./kit/drawing.ts";
 import { INK, tint } from "./kit/ink.ts";
-import { type Area, areas } from "./kit/pressable.ts";
+import type { Box } from "./kit/names.ts";
+import { areas } from "./kit/pressable.ts";
 import { digitsOf, highest, numberAt, PLACES, shareOf } from "./rules/places.ts";
 
 const TOP = 104;
@@ -13,7 +14,7 @@ const HIGH = 176;
 /** A number in four places. One more in a place that is full moves on to the next. */
 export const numeral: Build<FigureData["numeral"]> = (stage, controls, { title, base, symbols, note }) => {
   let value = 1;
-  let boxes: Area[] = [];
+  let boxes: Box[] = [];
   const worth = Array.from({ length: PLACES }, (_, at) => base ** (PLACES - 1 - at));
   const tell = () => {
     const parts = digitsOf(value, base).flatMap((digit, at) => (digit ? [`${digit} × ${worth[at]}`] : []));
@@ -56,7 +57,7 @@ export const numeral: Build<FigureData["numeral"]> = (stage, controls, { title, 
       places.place(boxes);
     },
     draw(drawing) {
-      const { ctx, W, letters } = drawing;
+      const { ctx, W } = drawing;
       canvasText(drawing, `${value} in base ${base}`, W / 2, 48, {
         font: "serif",
         size: 22,
@@ -74,9 +75,9 @@ export const numeral: Build<FigureData["numeral"]> = (stage, controls, { title, 
         ctx.fillStyle = digit ? INK.highlight : INK.muted;
         SIGNS[symbols](ctx, digit, boxes[at]!);
         if (!labelsOn()) continue;
-        const size = Math.min(13, (width - 2) / (`${digit} × ${worth[at]}`.length * 0.62) / letters);
-        canvasText(drawing, `${digit} × ${worth[at]}`, x + width / 2, y + height + 24, {
-          size,
+        const part = `${digit} × ${worth[at]}`;
+        canvasText(drawing, part, x + width / 2, y + height + 24, {
+          size: fittingSize(drawing, part, width - 2, { size: 13 }),
           align: "center",
           color: digit ? INK.text : INK.muted,
         });
@@ -93,7 +94,7 @@ export const numeral: Build<FigureData["numeral"]> = (stage, controls, { title, 
   });
 };
 
-type Sign = (ctx: CanvasRenderingContext2D, digit: number, box: Area) => void;
+type Sign = (ctx: CanvasRenderingContext2D, digit: number, box: Box) => void;
 
 const dots: Sign = (ctx, digit, { x, y, width, height }) => {
   const [middle, apart] = [x + width / 2, Math.min(28, width / 3.4)];

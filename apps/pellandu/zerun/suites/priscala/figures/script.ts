@@ -2,9 +2,10 @@ import type { FigureData } from "#content/book/figures.ts";
 import { labelsOn } from "../reading/labels.ts";
 import type { Build } from "./kit/build.ts";
 import { readout } from "./kit/controls.ts";
-import { canvasText, fontOf, roundRect, sheet } from "./kit/drawing.ts";
+import { canvasText, fittingSize, roundRect, sheet } from "./kit/drawing.ts";
 import { INK, tint } from "./kit/ink.ts";
-import { type Area, areas } from "./kit/pressable.ts";
+import type { Box } from "./kit/names.ts";
+import { areas } from "./kit/pressable.ts";
 
 /** Signs of a script, to be read one by one. */
 export const script: Build<FigureData["script"]> = (stage, controls, { title, glyphs }) => {
@@ -12,7 +13,7 @@ export const script: Build<FigureData["script"]> = (stage, controls, { title, gl
   const line = readout("Tap a sign to read it.", notes);
   controls.append(line);
   let chosen: number | undefined;
-  let cards: Area[] = [];
+  let cards: Box[] = [];
   const signs = areas(
     stage,
     glyphs.map(({ mark }) => mark),
@@ -49,8 +50,7 @@ export const script: Build<FigureData["script"]> = (stage, controls, { title, gl
         ctx.strokeStyle = isChosen ? INK.accent : tint("text", 0.18);
         ctx.lineWidth = isChosen ? 2 : 1;
         ctx.stroke();
-        ctx.font = fontOf(drawing, { font: "serif", size: 58 });
-        const size = 58 * Math.min(1 / letters, (width * 0.84) / ctx.measureText(mark).width);
+        const size = fittingSize(drawing, mark, width * 0.84, { font: "serif", size: 58 / letters });
         canvasText(drawing, mark, x + width / 2, y + height * 0.46 + size * letters * 0.36, {
           font: "serif",
           size,
@@ -59,7 +59,7 @@ export const script: Build<FigureData["script"]> = (stage, controls, { title, gl
         });
         if (labelsOn())
           canvasText(drawing, sound, x + width / 2, y + height - 14, {
-            size: 13,
+            size: fittingSize(drawing, sound, width - 6, { size: 13 }),
             align: "center",
             color: isChosen ? INK.highlight : INK.muted,
           });

@@ -13,9 +13,9 @@ const SHORE = 104;
 export const tradesim: Build<FigureData["tradesim"]> = (stage, controls, cfg) => {
   const { title, from, to, startGold, goods, by, note } = cfg;
   let trader: Trader = setOut(startGold);
-  const line = readout("Load a good, cross the route, sell at the far end.", [
-    `Sold ${goods[0]!.name} for 100 — profit 100. ${note}`,
-  ]);
+  const sale = ({ name, buy, sell }: Good) => `Sold ${name} for ${sell} — profit ${sell - buy}. ${note}`;
+  const loss = ({ name, buy }: Good) => `Lost! ${name} vanished on the way; the ${buy} you paid is gone.`;
+  const line = readout("Load a good, cross the route, sell at the far end.", goods.map(sale));
   const isBroke = () => !trader.cargo && goods.every((good) => !canBuy(trader, good));
   /** Whoever has lost everything is told so, and how it goes on. */
   const orEnd = (text: string) =>
@@ -27,14 +27,14 @@ export const tradesim: Build<FigureData["tradesim"]> = (stage, controls, cfg) =>
     const before = trader;
     trader = load(trader, good);
     if (trader !== before) line.set(`${good.name} for ${good.buy}: loaded. Now cross the route.`);
-    else if (trader.cargo) line.set(`${trader.cargo.name} is loaded already. Sell that first.`);
-    else line.set(orEnd(`${good.name} costs ${good.buy}, and you have ${trader.gold}.`));
+    else if (trader.cargo) line.set(`Already loaded: ${trader.cargo.name}. Sell that first.`);
+    else line.set(orEnd(`${good.name}: the price is ${good.buy}, and you have ${trader.gold}.`));
   };
   const cross = () => {
     const { cargo, way } = trader;
     trader = leave(trader);
     if (!cargo) line.set(orEnd("Nothing is loaded yet."));
-    else line.set(way ? `Back to ${from}, and off again.` : `${cargo.name} on the way to ${to}.`);
+    else line.set(way ? `Back to ${from}, and off again.` : `${cargo.name} on the way: ${from} → ${to}.`);
   };
   controls.append(...goods.map((good) => offer(good, () => buy(good))), pushButton("Cross the route →", cross), line);
 
@@ -46,21 +46,21 @@ export const tradesim: Build<FigureData["tradesim"]> = (stage, controls, cfg) =>
       const { ctx, W } = drawing;
       const { lost, sold, ...now } = travel(trader, dt, Math.random);
       trader = now;
-      if (lost) line.set(orEnd(`Lost! ${lost.name} vanished on the way, and with it the ${lost.buy} it had cost.`));
-      if (sold) line.set(`Sold ${sold.name} for ${sold.sell} — profit ${sold.sell - sold.buy}. ${note}`);
+      if (lost) line.set(orEnd(loss(lost)));
+      if (sold) line.set(sale(sold));
       ground(drawing, t);
       const [home, far] = [58, W - 58];
-      for (const [name, x] of [
-        [from, home],
-        [to, far],
+      for (const [name, x, side] of [
+        [from, home, -1],
+        [to, far, 1],
       ] as const) {
         town(ctx, x);
         if (labelsOn())
           canvasLines(
             drawing,
             name,
-            { x, y: 54, width: 108, at: 1 },
-            { font: "serif", size: 16, align: "center", color: INK.highlight },
+            { x: x + 44 * side, y: 54, width: W / 2 - 24, at: 1 },
+            { font: "serif", size: 16, align: side < 0 ? "left" : "right", color: INK.highlight },
           );
       }
       const at = (share: number): [number, number] => [

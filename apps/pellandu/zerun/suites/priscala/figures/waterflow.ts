@@ -1,7 +1,7 @@
 import type { FigureData } from "#content/book/figures.ts";
 import { labelsOn } from "../reading/labels.ts";
 import type { Build } from "./kit/build.ts";
-import { readout } from "./kit/controls.ts";
+import { capital, readout } from "./kit/controls.ts";
 import { canvasLines, canvasText, type Drawing, roundRect, sheet } from "./kit/drawing.ts";
 import { INK, tint } from "./kit/ink.ts";
 import { areas } from "./kit/pressable.ts";
@@ -15,17 +15,19 @@ export const waterflow: Build<FigureData["waterflow"]> = (stage, controls, { tit
   const open = gates.map(() => true);
   /** How wet each field is, from dry to green. */
   const wet = gates.map(() => 1);
-  const capital = (text: string) => text[0]!.toUpperCase() + text.slice(1);
-  const tell = (at: number) =>
-    `${capital(gates[at]!.name)} ${open[at] ? "open. Water comes to" : "shut. No more water for"} this field: ${fields[at]!.name}.`;
-  const line = readout("Tap a gate to open or close it. Water is life — share it.");
+  const tell = (at: number, isOpen: boolean) =>
+    `${capital(gates[at]!.name)} ${isOpen ? "open. Water comes to" : "shut. No more water for"} this field: ${fields[at]!.name}.`;
+  const line = readout(
+    "Tap a gate to open or close it. Water is life — share it.",
+    gates.map((_, at) => tell(at, false)),
+  );
   const columns = areas(
     stage,
     gates.map(({ name }, at) => `${name}: ${fields[at]!.name}`),
     (at) => {
       open[at] = !open[at];
       columns.choose((gate) => open[gate]!);
-      line.set(tell(at));
+      line.set(tell(at, open[at]!));
     },
   );
   columns.choose(() => true);

@@ -5,7 +5,7 @@ import { runsOf } from "#content/book/marks.ts";
 import { SCHOOLS } from "#content/book/schools.ts";
 import { openLink } from "#kit/host/native.ts";
 import { FigureFrame } from "../figures/frame.tsx";
-import { hasPlate, PlateFrame } from "../plates/frame.tsx";
+import { PlateFrame } from "../plates/frame.tsx";
 import { markRead } from "../reading/progress.ts";
 import { pageOf } from "./marks.tsx";
 import { Quiz } from "./quiz.tsx";
@@ -39,11 +39,9 @@ export function EntryPage({ heading }: { heading: Listed }) {
         </div>
         <Margin entry={entry} />
       </div>
-      {hasPlate(entry.plate) && (
-        <div id="plateSlot">
-          <PlateFrame plate={entry.plate} />
-        </div>
-      )}
+      <div id="plateSlot">
+        <PlateFrame plate={entry.plate} />
+      </div>
       <div id="demoSlot">
         <FigureFrame figure={entry.demo} />
       </div>

@@ -6,16 +6,8 @@ import { isStill } from "../still.ts";
 import type { PlateViewer } from "./viewer.ts";
 import "./frame.css";
 
-export { hasPlate } from "./specimens.ts";
-
-interface Props {
-  plate: BookEntry["plate"];
-  /** Its entry shows no figure that one could look at instead. */
-  isAlone?: boolean;
-}
-
 /** An entry's thing in 3D, with what is known of it. It is made ready while the person still reads above it. */
-export function PlateFrame({ plate, isAlone }: Props) {
+export function PlateFrame({ plate }: { plate: BookEntry["plate"] }) {
   const place = useRef<HTMLDivElement>(null);
   const viewer = useRef<PlateViewer>(undefined);
   const [state, setState] = useState<"loading" | "ready" | "fallback">("loading");
@@ -42,9 +34,7 @@ export function PlateFrame({ plate, isAlone }: Props) {
     <figure className="plate" data-state={state}>
       <div className="plate-stage" ref={place}>
         {state !== "ready" && (
-          <p role="status">
-            {state === "loading" ? "preparing specimen…" : `specimen unavailable${isAlone ? "" : " — see figure"}`}
-          </p>
+          <p role="status">{state === "loading" ? "preparing specimen…" : "specimen unavailable — see figure"}</p>
         )}
       </div>
       <figcaption>

@@ -7,7 +7,7 @@ import {
   ConeGeometry,
   CylinderGeometry,
   ExtrudeGeometry,
-  type Group,
+  Group,
   LatheGeometry,
   type Material,
   Mesh,
@@ -255,6 +255,15 @@ export function around<Part extends Object3D>(
   }
 }
 
+/** Makes each side of something that has so many equal ones; `make` draws it as it looks to the front. */
+export function sides(group: Object3D, count: number, make: (face: Group, side: number) => void): void {
+  for (let side = 0; side < count; side++) {
+    const face = new Group();
+    make(face, side);
+    group.add(turned(face, 0, (side / count) * 2 * Math.PI));
+  }
+}
+
 /** The points of a round arch, from its right foot to its left one. */
 export function arc([x, y]: Pair, radius: number, [from, to]: Pair = [0, Math.PI], steps = 16, rise = radius): Pair[] {
   return Array.from({ length: steps + 1 }, (_, step) => {
@@ -262,6 +271,9 @@ export function arc([x, y]: Pair, radius: number, [from, to]: Pair = [0, Math.PI
     return [x + radius * Math.cos(angle), y + rise * Math.sin(angle)] as const;
   });
 }
+
+export const circle = (radius: number, steps = 48, middle: Pair = [0, 0]): Pair[] =>
+  arc(middle, radius, [0, 2 * Math.PI], steps).slice(1);
 
 /** Always the same number between 0 and 1 for the same place in a row: no two stones are alike, and no two views differ. */
 export function chance(at: number): number {

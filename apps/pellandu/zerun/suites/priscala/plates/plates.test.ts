@@ -5,20 +5,19 @@ import { Box3, type Mesh, Vector3 } from "three";
 import { expect, test } from "vitest";
 import { ENTRIES } from "#content/book/book.ts";
 import { buildModel } from "./build-model.ts";
-import { hasPlate } from "./specimens.ts";
 
 const models = join(import.meta.dirname, "../models");
 /** The viewer reckons tangents itself, and no device of today minds the size of a picture. */
 const ignoredIssues = ["MESH_PRIMITIVE_GENERATED_TANGENT_SPACE", "IMAGE_NPOT_DIMENSIONS"];
 
 test("every entry has its thing, and a phone holds all those that are files", async () => {
-  expect(ENTRIES.filter(({ plate }) => !hasPlate(plate)).map(({ id }) => id)).toEqual([]);
+  const files = ENTRIES.flatMap(({ plate }) => (plate.kind === "glb" ? [plate.src.replace("models/", "")] : []));
+  expect(readdirSync(models).toSorted()).toEqual(files.toSorted());
   let total = 0;
-  for (const file of readdirSync(models)) {
+  for (const file of files) {
     const bytes = readFileSync(join(models, file));
     const { issues } = await validateBytes(new Uint8Array(bytes), { ignoredIssues });
     expect([file, issues.messages]).toEqual([file, []]);
-    expect(ENTRIES.some(({ plate }) => plate.kind === "glb" && plate.src === `models/${file}`)).toBe(true);
     total += bytes.length;
   }
   expect(total).toBeLessThan(5_000_000);

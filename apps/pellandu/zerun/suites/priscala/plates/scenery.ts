@@ -1,4 +1,4 @@
-import { Group, type Material, type Mesh } from "three";
+import { Group, type Material, type Mesh, MeshBasicMaterial } from "three";
 import {
   around,
   box,
@@ -51,6 +51,16 @@ export function person([x, y, z]: Triple, tall: number, one: number, sits = fals
   somebody.position.set(x, y, z);
   somebody.scale.setScalar(tall);
   return somebody;
+}
+
+/** Several on one level: where each stands, and which one it is. */
+export function people(
+  group: Group,
+  tall: number,
+  y: number,
+  all: readonly (readonly [x: number, z: number, one: number])[],
+): void {
+  for (const [x, z, one] of all) group.add(person([x, y, z], tall, one));
 }
 
 /** A broad tree, or one that tapers. */
@@ -149,8 +159,10 @@ export function stairs(
 }
 
 /** A fire: logs that meet in the middle, and flames. */
-export function fire(wood: Material, flames: readonly [Material, Material]): Group {
+export function fire(): Group {
   const hearth = new Group();
+  const wood = dull(MODEL_COLORS.timber);
+  const flames = ["#ff9a3a", "#ffcf5e"].map((color) => new MeshBasicMaterial({ color }));
   around(hearth, 7, 0.3, (x, z) => rod([x, 0.05, z], [x * 0.1, 0.2, z * 0.1], 0.05, wood, 6));
   for (let tongue = 0; tongue < 6; tongue++) {
     const [angle, far] = [tongue * 2.4, tongue ? 0.12 : 0];

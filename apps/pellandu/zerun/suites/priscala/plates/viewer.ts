@@ -23,7 +23,6 @@ import { bookStage } from "../stage/book-stage.ts";
 import { isStill, PATIENCE } from "../still.ts";
 import { buildModel } from "./build-model.ts";
 import type { LabelSpec } from "./kit.ts";
-import { fileOf } from "./specimens.ts";
 import { wear } from "./wear.ts";
 
 export interface PlateViewer {
@@ -40,6 +39,7 @@ interface Options {
   onSpin(spins: boolean): void;
 }
 
+const FILES = import.meta.glob<string>("../models/*.glb", { query: "?url", import: "default", eager: true });
 const FIELD = 38;
 /** Radians a second. */
 const SPIN = 0.5;
@@ -69,7 +69,7 @@ export async function openPlate(place: HTMLElement, plate: Plate, options: Optio
 }
 
 async function loadSpecimen(src: string, signal: AbortSignal): Promise<Group> {
-  const model = await loadModel(fileOf(src) ?? src, signal);
+  const model = await loadModel(FILES[`../${src}`]!, signal);
   model.traverse((part) => {
     for (const own of [(part as Mesh).material ?? []].flat() as MeshStandardMaterial[]) {
       own.side = DoubleSide;
@@ -92,8 +92,9 @@ class PlateView {
   readonly #onSpin: (spins: boolean) => void;
   readonly #labels: { id: string; text: string; on: Vector3; at: Vector3 }[];
   readonly #center: Vector3;
-  /** Half of what it takes up when it has turned once round, and half its height. */
+  /** Half of what it takes up when it has turned once round, how far its corners reach then, and half its height. */
   readonly #wide: number;
+  readonly #reach: number;
   readonly #high: number;
   #theta = FIRST.theta;
   #phi = FIRST.phi;
@@ -113,6 +114,11 @@ class PlateView {
     const center = box.getCenter(new Vector3());
     this.#center = center;
     this.#wide = 0.55 * Math.max(size.x, size.z);
+    // What is square reaches farthest when it has turned by an eighth.
+    model.rotation.y = Math.PI / 4;
+    const turned = new Box3().setFromObject(model, true).getSize(new Vector3());
+    model.rotation.y = 0;
+    this.#reach = Math.max(this.#wide, turned.x / 2, turned.z / 2);
     this.#high = size.y / 2;
     const own: readonly LabelSpec[] = model.userData.labelSpecs ?? [];
     const specs = own.length ? own : [{ text: name, pos: [center.x, box.max.y, center.z] satisfies LabelSpec["pos"] }];
@@ -194,7 +200,7 @@ class PlateView {
     this.#model.updateMatrixWorld();
     for (const { on, at } of this.#labels) at.copy(on).applyMatrix4(this.#model.matrixWorld);
     // What it takes up in the picture from here, however far it has turned. Beside it stand its names.
-    const high = this.#wide * Math.abs(Math.cos(this.#phi)) + this.#high * Math.sin(this.#phi);
+    const high = this.#reach * Math.abs(Math.cos(this.#phi)) + this.#high * Math.sin(this.#phi);
     const half = Math.max(high * 1.12, (this.#wide * 1.3) / camera.aspect);
     const whole = half / Math.tan(MathUtils.degToRad(FIELD / 2)) + 0.4 * this.#wide * Math.sin(this.#phi);
     camera.near = whole / 100;

@@ -13,13 +13,17 @@ const element = <Name extends keyof HTMLElementTagNameMap>(
 
 /**
  * What says, under the drawing, what has happened. Whoever listens to the page hears it change, and hears of numbers that
- * run when they have come to rest. `others` are the longest texts that may follow: they have their room from the start, and
+ * run when they have come to rest. `others` are the longest texts that may follow: each has its room from the start, and
  * nothing below jumps.
  */
 export function readout(text: string, others: readonly string[] = []): HTMLElement & { set(text: string): void } {
   const words = element("span", "", text);
   const line = element("p", "figReadout", words);
-  line.dataset.room = [text, ...others].reduce((longest, other) => (other.length > longest.length ? other : longest));
+  for (const other of [text, ...others]) {
+    const room = element("i", "");
+    room.dataset.room = other;
+    line.append(room);
+  }
   line.setAttribute("role", "status");
   let resting = 0;
   return Object.assign(line, {
@@ -72,6 +76,9 @@ export function slider(
     },
   });
 }
+
+/** As a sentence begins. */
+export const capital = (text: string): string => text[0]!.toUpperCase() + text.slice(1);
 
 export const percent = (value: number): string => `${Math.round(value * 100)}%`;
 

@@ -6,6 +6,8 @@ import { INK, tint } from "./ink.ts";
 
 /** Positions are told on a paper of this size. */
 const PAPER = 720;
+/** No screen is narrower; a page that isn't shown may be. */
+const NARROWEST = 240;
 
 const MONO = '"IBM Plex Mono", ui-monospace, monospace';
 const SERIF = '"Gelasio", "Book Signs", Georgia, serif';
@@ -27,11 +29,7 @@ export interface Drawing {
 export const across = ({ W }: Drawing, x: number): number => (x / PAPER) * W;
 
 /** Lays the paper into its place. `resized` is told its first size too. */
-export function hiDpiCanvas(
-  stage: HTMLElement,
-  resized?: (drawing: Drawing) => void,
-  H = 400,
-): Drawing & { stop(): void } {
+function hiDpiCanvas(stage: HTMLElement, resized?: (drawing: Drawing) => void, H = 400): Drawing & { stop(): void } {
   const canvas = document.createElement("canvas");
   canvas.setAttribute("aria-hidden", "true");
   canvas.style.cssText = `display:block;width:100%;height:${H}px`;
@@ -39,7 +37,7 @@ export function hiDpiCanvas(
   const drawing = { canvas, ctx: canvas.getContext("2d")!, W: PAPER, H, letters: 1 };
   const adjust = () => {
     const ratio = Math.min(devicePixelRatio || 1, 2);
-    drawing.W = canvas.clientWidth || PAPER;
+    drawing.W = Math.max(NARROWEST, canvas.clientWidth);
     drawing.letters = lettersIn(stage, drawing.ctx);
     canvas.width = Math.round(drawing.W * ratio);
     canvas.height = H * ratio;
@@ -78,7 +76,7 @@ const clock = () => (isStill() ? 0 : performance.now() / 1000);
  * true, as a game that isn't over yet, by itself; false, as a drawing in which nothing moves, until the next touch; nothing,
  * as an ornament, until nobody has touched the page for a while. Answers the function that ends it.
  */
-export function frameLoop({ canvas }: Drawing, step: (dt: number, t: number) => unknown): () => void {
+function frameLoop({ canvas }: Drawing, step: (dt: number, t: number) => unknown): () => void {
   return whileShown(canvas, (passed) => {
     const goesOn = step(Math.min(passed / 1000, 0.05), clock());
     if (goesOn === true || document.fonts.status === "loading") return true;
@@ -154,6 +152,17 @@ export function canvasText(drawing: Drawing, text: string, x: number, y: number,
   }
   ctx.fillStyle = lettering.color ?? INK.muted;
   ctx.fillText(text, x, y);
+}
+
+/** How large a line can be written, to fit into a width. */
+export function fittingSize(
+  drawing: Drawing,
+  text: string,
+  width: number,
+  lettering: Lettering & { size: number },
+): number {
+  drawing.ctx.font = fontOf(drawing, lettering);
+  return lettering.size * Math.min(1, width / drawing.ctx.measureText(text).width);
 }
 
 /** The lines in which a text fits into a width; a word that is wider stands alone. */

@@ -44,21 +44,32 @@ export function placeNames(
   const height = heightOf(drawing, lettering);
   taken.push(...things.map(({ at: [x, y] }) => ({ x: x - 6, y: y - 6, width: 12, height: 12 })));
   const paper = { x: 4, y: 4, width: W - 8, height: H - 8 };
-  return things.map(({ name, at: [x, y] }) => {
-    const { width } = ctx.measureText(name);
-    const boxes = SIDES.map(([side, up]) => ({
-      x: x + side * gap + ((side - 1) / 2) * width,
-      y: y + up * (height * 0.5 + 3) - height / 2,
-      width,
-      height,
-    }));
-    const costs = boxes.map(
-      (box) => taken.reduce((sum, other) => sum + overlap(box, other), 0) + 4 * (width * height - overlap(box, paper)),
-    );
-    const best = boxes[costs.indexOf(Math.min(...costs))]!;
-    taken.push(best);
-    return { x: best.x, y: best.y + height * 0.78 };
-  });
+  const names: Box[] = [];
+  // The second time each makes room for those that came after it.
+  for (const _round of [1, 2])
+    for (const [
+      at,
+      {
+        name,
+        at: [x, y],
+      },
+    ] of things.entries()) {
+      const { width } = ctx.measureText(name);
+      const others = [...taken, ...names.filter((_, other) => other !== at)];
+      const boxes = SIDES.map(([side, up]) => ({
+        x: x + side * gap + ((side - 1) / 2) * width,
+        y: y + up * (height * 0.5 + 3) - height / 2,
+        width,
+        height,
+      }));
+      const costs = boxes.map(
+        (box) =>
+          others.reduce((sum, other) => sum + overlap(box, other), 0) + 4 * (width * height - overlap(box, paper)),
+      );
+      names[at] = boxes[costs.indexOf(Math.min(...costs))]!;
+    }
+  taken.push(...names);
+  return names.map(({ x, y }) => ({ x, y: y + height * 0.78 }));
 }
 
 const heightOf = ({ letters }: Drawing, { size = 12 }: Lettering) => size * letters * 1.25;

@@ -1,3 +1,5 @@
+import type { Box } from "./names.ts";
+
 type Spot = readonly [x: number, y: number];
 
 /** A fingertip. */
@@ -51,7 +53,7 @@ export function pressable(
       spots = now;
       for (const [at, [x, y]] of now.entries()) {
         const others = now.filter((_, other) => other !== at).map((other) => Math.hypot(other[0] - x, other[1] - y));
-        const size = Math.min(FINGER, Math.max(SMALLEST, ...(others.length ? [Math.min(...others)] : [FINGER])));
+        const size = Math.min(FINGER, Math.max(SMALLEST, Math.min(...others)));
         buttons[at]!.style.cssText = `left:${x - size / 2}px;top:${y - size / 2}px;width:${size}px;height:${size}px`;
       }
     },
@@ -64,15 +66,8 @@ export function pressable(
   };
 }
 
-export interface Area {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-}
-
 interface Areas {
-  place(areas: readonly Area[]): void;
+  place(areas: readonly Box[]): void;
   /** Which of them are chosen, open or done. */
   choose(isChosen: (at: number) => boolean): void;
 }

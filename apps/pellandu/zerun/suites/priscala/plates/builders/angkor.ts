@@ -10,11 +10,12 @@ import {
   MODEL_COLORS,
   type Pair,
   rectangle,
+  sides,
   type Triple,
   turned,
   water,
 } from "../kit.ts";
-import { person, stairs, tree } from "../scenery.ts";
+import { people, stairs, tree } from "../scenery.ts";
 
 /** A temple like a mountain: five towers over galleries, in the middle of a moat. */
 const angkor: Builder = (group) => {
@@ -23,8 +24,7 @@ const angkor: Builder = (group) => {
   const tower = ([x, y, z]: Triple, tall: number, wide: number) => {
     const built = new Group();
     built.add(box(wide * 1.5, tall * 0.3, wide * 1.5, stone, 0, tall * 0.15, 0));
-    for (let side = 0; side < 4; side++) {
-      const porch = new Group();
+    sides(built, 4, (porch) =>
       porch.add(
         box(wide * 0.62, tall * 0.22, wide * 0.5, pale, 0, tall * 0.11, wide * 0.85),
         box(wide * 0.28, tall * 0.16, 0.02, dull(MODEL_COLORS.hollow), 0, tall * 0.085, wide * 1.105),
@@ -33,9 +33,8 @@ const angkor: Builder = (group) => {
           tall * 0.22,
           wide * 0.85,
         ]),
-      );
-      built.add(turned(porch, 0, (side * Math.PI) / 2));
-    }
+      ),
+    );
     const tiers = 7;
     for (let tier = 0; tier < tiers; tier++) {
       const bud = (at: number) => wide * (0.86 * Math.cos((at / tiers) * 1.32) ** 0.72);
@@ -81,21 +80,16 @@ const angkor: Builder = (group) => {
   /** A long vaulted hall, open to one side through its pillars. */
   const gallery = ([x, y, z]: Triple, long: number, turn: number) => {
     const hall = new Group();
-    hall.add(
-      box(long, 0.2, 0.11, dark, 0, 0.1, 0),
-      lathe(
-        [
-          [0.12, 0],
-          [0.12, long],
-        ],
-        roofOf,
-        [0, 0, 0],
-        10,
-      ),
+    const vault = lathe(
+      [
+        [0.12, 0],
+        [0.12, long],
+      ],
+      roofOf,
+      [long / 2, 0.2, 0],
+      10,
     );
-    const vault = hall.children.at(-1)!;
-    turned(vault as Group, 0, 0, Math.PI / 2);
-    vault.position.set(long / 2, 0.2, 0);
+    hall.add(box(long, 0.2, 0.11, dark, 0, 0.1, 0), turned(vault, 0, 0, Math.PI / 2));
     for (let pillar = 0; pillar < long / 0.12; pillar++)
       hall.add(box(0.028, 0.2, 0.03, pale, -long / 2 + 0.06 + 0.12 * pillar, 0.1, 0.1));
     hall.position.set(x, y, z);
@@ -141,12 +135,11 @@ const angkor: Builder = (group) => {
     const side = at % 2 ? 1 : -1;
     group.add(tree([side * 2.13, 0, -2 + 0.34 * (at >> 1)], 0.3, leaves, bark, at));
   }
-  for (const [x, z, one] of [
+  people(group, 0.13, 0.09, [
     [0.05, 2.5, 0],
     [-0.1, 2.3, 1],
     [0.1, 1.9, 4],
-  ] as const)
-    group.add(person([x, 0.09, z], 0.13, one));
+  ]);
   return [
     { text: "five towers: the peaks of Mount Meru", pos: [0.1, y + 1.6, -0.25] },
     { text: "shaped like a lotus bud", pos: [0.85, y + 0.75, 0.5] },

@@ -1,6 +1,6 @@
 import { Group } from "three";
-import { type Builder, battered, box, cylinder, dull, lathe, rod, slab, sphere, type Triple, turned } from "../kit.ts";
-import { person, stairs } from "../scenery.ts";
+import { type Builder, box, cylinder, dull, lathe, rod, slab, sphere, type Triple, turned } from "../kit.ts";
+import { people, person, stairs } from "../scenery.ts";
 
 /** The hall of Persepolis, nine columns of it, with bulls that carry the roof. */
 const apadana: Builder = (group) => {
@@ -88,7 +88,7 @@ const apadana: Builder = (group) => {
     flight.position.set(side * 2.05, 0, front + 0.27);
     group.add(turned(flight, 0, side * (Math.PI / 2)));
     for (let tooth = 0; tooth < 6; tooth++) {
-      const at: Triple = [side * (0.42 + 0.14 * tooth), base + 0.02 - 0.0 * tooth, front + 0.5];
+      const at: Triple = [side * (0.42 + 0.14 * tooth), base + 0.02, front + 0.5];
       group.add(
         slab(
           [
@@ -109,7 +109,6 @@ const apadana: Builder = (group) => {
     }
     for (let guest = 0; guest < 5; guest++) {
       const x = side * (0.14 + 0.15 * guest);
-      if (guest > 4) continue;
       group.add(
         box(0.055, 0.2, 0.02, pale, x, 0.2, front + 0.555),
         sphere(0.028, pale, [x, 0.335, front + 0.555], [8, 6]),
@@ -117,16 +116,12 @@ const apadana: Builder = (group) => {
       );
     }
   }
-  group.add(
-    battered([1.85, 0.55], [1.85, 0.55], base, stone, [0, 0, front + 0.27]),
-    box(5.6, 0.08, 5, dull("#a89468"), 0, -0.04, 0.1),
-  );
-  for (const [x, z, one] of [
+  group.add(box(1.85, base, 0.55, stone, 0, base / 2, front + 0.27), box(5.6, 0.08, 5, dull("#a89468"), 0, -0.04, 0.1));
+  people(group, 0.24, 0, [
     [0, 2.3, 4],
     [0.5, 2.35, 0],
     [-1.4, 2.3, 2],
-  ] as const)
-    group.add(person([x, 0, z], 0.24, one));
+  ]);
   group.add(person([0.7, base, 0.3], 0.24, 3));
   return [
     { text: "two bulls carry the beam", pos: [1.75, base + 2.4, 0.85] },

@@ -37,7 +37,7 @@ const canoe: Builder = (group) => {
         [0.6 + 0.42 * at, 0.12, 0],
         14,
       ),
-      turned(cone(0.2, 0.16, grain, [0.6 + 0.42 * at, 0.38, 0], 14), 0),
+      cone(0.2, 0.16, grain, [0.6 + 0.42 * at, 0.38, 0], 14),
     );
   // He stands and pushes; she steers.
   const [front, back] = [person([2, 0.28, 0], 0.95, 4), person([-2, 0.22, 0], 0.95, 2, true)];

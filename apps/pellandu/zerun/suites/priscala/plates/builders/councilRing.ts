@@ -1,4 +1,3 @@
-import { MeshBasicMaterial } from "three";
 import { around, type Builder, battered, box, chance, dull, MODEL_COLORS, sphere, turned } from "../kit.ts";
 import { fire, ground, person } from "../scenery.ts";
 
@@ -24,8 +23,7 @@ const councilRing: Builder = (group) => {
     pebble.scale.y = 0.7;
     return pebble;
   });
-  const flames = [new MeshBasicMaterial({ color: "#ff9a3a" }), new MeshBasicMaterial({ color: "#ffcf5e" })] as const;
-  group.add(fire(dull(MODEL_COLORS.timber), flames), ground(2.6, MODEL_COLORS.soil));
+  group.add(fire(), ground(2.6, MODEL_COLORS.soil));
   return [
     { text: "seats, imagined", pos: [1.9, 0.7, 0] },
     { text: "the council fire", pos: [0, 0.7, 0] },

@@ -12,18 +12,16 @@ import {
   floor,
   type LabelSpec,
   lathe,
-  MODEL_COLORS,
-  material,
   type Pair,
   rectangle,
+  sides,
   slab,
   sphere,
   type Triple,
   turned,
+  water,
 } from "../kit.ts";
 import { person } from "../scenery.ts";
-
-const pool = () => material(MODEL_COLORS.water, { roughness: 0.08, metalness: 0.5, emissive: "#0a2836" });
 
 /** A hall that a spring runs through: from the wall over a slope, and along the floor to a basin. */
 function zisa(group: Group): readonly LabelSpec[] {
@@ -152,22 +150,22 @@ function zisa(group: Group): readonly LabelSpec[] {
       turned(cylinder(0.17, 0.17, 0.02, gold, [x, 1.02, -deep - 0.48], 20), Math.PI / 2),
       turned(cylinder(0.13, 0.13, 0.03, dull("#4f7a52"), [x, 1.02, -deep - 0.48], 16), Math.PI / 2),
     );
-  const water = pool();
-  const slope = box(0.66, 0.03, 0.7, water, 0, 0.36, -deep - 0.2);
+  const stream = water(1);
+  const slope = box(0.66, 0.03, 0.7, stream, 0, 0.36, -deep - 0.2);
   group.add(turned(slope, 0.72), box(0.9, 0.14, 0.5, marble, 0, 0.06, -deep - 0.3));
   for (let fold = 0; fold < 7; fold++)
     group.add(turned(box(0.62, 0.012, 0.03, marble, 0, 0.55 - 0.06 * fold, -deep - 0.39 + 0.07 * fold), 0.72));
-  group.add(box(0.22, 0.02, 3.4, water, 0, 0.012, 0.75));
+  group.add(box(0.22, 0.02, 3.4, stream, 0, 0.012, 0.75));
   for (const side of [-0.14, 0.14]) group.add(box(0.05, 0.035, 3.4, marble, side, 0.014, 0.75));
   for (const z of [-0.25, 0.85])
     group.add(
       floor(rectangle(0.72, 0.72, [0, z]), 0.045, marble, [], [rectangle(0.56, 0.56, [0, z])]),
-      box(0.56, 0.02, 0.56, water, 0, 0.02, z),
+      box(0.56, 0.02, 0.56, stream, 0, 0.02, z),
       sphere(0.03, marble, [0, 0.05, z], [8, 6]),
     );
   group.add(
     floor(rectangle(3, 0.62, [0, 2.05]), 0.06, marble, [], [rectangle(2.86, 0.48, [0, 2.05])]),
-    box(2.86, 0.02, 0.48, water, 0, 0.025, 2.05),
+    box(2.86, 0.02, 0.48, stream, 0, 0.025, 2.05),
     person([-0.95, 0.02, 0.4], 0.62, 1),
     person([0.85, 0.02, 1.25], 0.62, 2),
   );
@@ -188,13 +186,13 @@ function alhambra(group: Group): readonly LabelSpec[] {
     dull("#8a5a35"),
     dull("#6b4f36"),
   ];
-  const water = pool();
+  const stream = water(1);
   const [half, deep] = [2.35, 1.55];
   group.add(
     floor(rectangle(6, 4.4), 0.12, dull("#cbb792"), [0, -0.12, 0]),
     floor(rectangle(2 * half - 0.2, 2 * deep - 0.2), 0.02, marble),
   );
-  group.add(box(2 * half + 0.6, 0.02, 0.07, water, 0, 0.015, 0), box(0.07, 0.02, 2 * deep + 0.4, water, 0, 0.015, 0));
+  group.add(box(2 * half + 0.6, 0.02, 0.07, stream, 0, 0.015, 0), box(0.07, 0.02, 2 * deep + 0.4, stream, 0, 0.015, 0));
   // The lions look outward, each a little different.
   const lion = (one: number) => {
     const cat = new Group();
@@ -233,7 +231,7 @@ function alhambra(group: Group): readonly LabelSpec[] {
       [],
       12,
     ),
-    cylinder(0.5, 0.5, 0.01, water, [0, 0.57, 0], 24),
+    cylinder(0.5, 0.5, 0.01, stream, [0, 0.57, 0], 24),
     lathe(
       [
         [0.05, 0.55],
@@ -330,16 +328,14 @@ function alhambra(group: Group): readonly LabelSpec[] {
   for (const side of [-1, 1]) row(8, (walk) => turned(walk, 0, -side * (Math.PI / 2)).position.set(side * half, 0, 0));
   for (const side of [-1, 1]) {
     const house = new Group();
-    for (let face = 0; face < 4; face++) {
-      const wall = new Group();
+    sides(house, 4, (wall) => {
       for (const x of [-open, 0, open]) {
         const part = arch();
         part.position.set(x, 0, 1.5 * open);
         wall.add(part);
       }
       for (const x of [-1.5, -0.5, 0.5, 1.5]) wall.add(column(x * open, 1.5 * open));
-      house.add(turned(wall, 0, (face * Math.PI) / 2));
-    }
+    });
     house.add(box(1.24, 0.06, 1.24, wood, 0, 1.35, 0), battered([1.34, 1.34], [0.08, 0.08], 0.52, tile, [0, 1.38, 0]));
     house.position.x = side * (half - 0.56);
     group.add(house);

@@ -1,5 +1,5 @@
 import { type Builder, box, chance, dull, floor, MODEL_COLORS, type Pair } from "../kit.ts";
-import { ground, person, stairs } from "../scenery.ts";
+import { ground, people, person, stairs } from "../scenery.ts";
 
 /** As George Reisner measured it: 52 by 27 meters, its faces almost sheer. One is twelve meters. */
 const [WIDE, DEEP, HIGH] = [4.3, 2.2, 1.57];
@@ -22,12 +22,11 @@ const deffufa: Builder = (group) => {
     stairs([STAIR.x, 0, DEEP / 2 + 0.24], 2 * STAIR.half, STAIR.foot, 0.26, 4, brick[2]!),
     ground(3, MODEL_COLORS.sand),
   );
-  for (const [x, z, one] of [
+  people(group, 0.15, 0, [
     [1.55, 1.6, 0],
     [1.75, 1.5, 4],
     [-0.6, 1.75, 1],
-  ] as const)
-    group.add(person([x, 0, z], 0.15, one));
+  ]);
   group.add(person([-1.5, HIGH, 0.3], 0.15, 2));
   return [
     { text: "mud brick, 19 m high", pos: [-1.2, 0.9, 1.1] },

@@ -1,5 +1,5 @@
 import { Group } from "three";
-import { type Builder, chance, dull, MODEL_COLORS, rod, sheet, sphere, turned } from "../kit.ts";
+import { type Builder, chance, dull, MODEL_COLORS, rod, sheet, turned } from "../kit.ts";
 import { person, tree } from "../scenery.ts";
 
 /** Bank outside, ditch inside; a way leads across both towards the front. */
@@ -32,13 +32,10 @@ const earthRing: Builder = (group) => {
     );
   group.add(sheet((across, along) => [0.34 * (across - 0.5), 0.014, 0.6 + 2.48 * along], [1, 4], way));
   group.add(
-    turned(
-      sheet(
-        (across, along) => [3.1 * Math.cos(across * 2 * Math.PI), -0.14 * along, 3.1 * Math.sin(across * 2 * Math.PI)],
-        [60, 1],
-        soil,
-      ),
-      0,
+    sheet(
+      (across, along) => [3.1 * Math.cos(across * 2 * Math.PI), -0.14 * along, 3.1 * Math.sin(across * 2 * Math.PI)],
+      [60, 1],
+      soil,
     ),
   );
   const [leaves, deep, bark] = [dull("#3f6b35"), dull("#2f5530"), dull(MODEL_COLORS.timber)];
@@ -73,7 +70,7 @@ const earthRing: Builder = (group) => {
   }
   for (let one = 0; one < 12; one++)
     group.add(person([0.42 * Math.cos(one * 0.52), 0, 0.42 * Math.sin(one * 0.52)], 0.14, one));
-  group.add(person([0.05, 0, 1.5], 0.14, 2), person([-0.06, 0, 1.9], 0.14, 4), sphere(0.03, soil, [0, 0, 0], [6, 4]));
+  group.add(person([0.05, 0, 1.5], 0.14, 2), person([-0.06, 0, 1.9], 0.14, 4));
   return [
     { text: "ditch, up to 12 m wide", pos: [1.1, -0.2, 0.75] },
     { text: "bank of earth", pos: [-1.45, 0.15, 0.72] },

@@ -14,7 +14,7 @@ import {
   sphere,
   turned,
 } from "../kit.ts";
-import { ground, person } from "../scenery.ts";
+import { ground, people } from "../scenery.ts";
 
 const TIERS = 6;
 const NICHES = [6, 5, 4, 3, 3, 3];
@@ -128,14 +128,13 @@ const gopuram: Builder = (group) => {
   ] as const;
   for (let finial = -2; finial <= 2; finial++)
     group.add(lathe(jar, gilt, [finial * wide * 0.2, y + deep * 0.79, 0], 10));
-  for (const [x, z, one] of [
+  people(group, 0.3, 0, [
     [0.1, 1.4, 0],
     [-0.15, 1.55, 3],
     [0.9, 1.5, 1],
     [-1, 1.35, 4],
     [0, 0.3, 2],
-  ] as const)
-    group.add(person([x, 0, z], 0.3, one));
+  ]);
   group.add(ground(2.2));
   return [
     { text: "stories full of figures", pos: [0.7, 2.1, 0.65] },

@@ -5,6 +5,7 @@ import {
   type Builder,
   battered,
   box,
+  circle,
   cylinder,
   dull,
   floor,
@@ -16,7 +17,7 @@ import {
   turned,
   water,
 } from "../kit.ts";
-import { person } from "../scenery.ts";
+import { people } from "../scenery.ts";
 
 const SHEDS = 14;
 /** A warship, small: hull, eyes and a curled stern. */
@@ -37,7 +38,6 @@ function warship([x, y, z]: Triple, turn: number): Group {
 /** The round harbor of Carthage: sheds for warships around the basin and on the island in its middle. */
 const harbor: Builder = (group) => {
   const [stone, pale, tile, shade] = [dull("#c9b88f"), dull("#ddcda6"), dull("#b5603c"), dull("#4a3a2a")];
-  const round = (radius: number, [x, z]: Pair = [0, 0]): Pair[] => arc([x, z], radius, [0, 2 * Math.PI], 56).slice(1);
   const mouth: Pair = [0.36, 0.36];
   const angle = Math.asin(mouth[0] / 1.72);
   // Land all around, open towards the sea.
@@ -50,8 +50,8 @@ const harbor: Builder = (group) => {
   ];
   group.add(
     floor(outside, 0.2, stone, [0, -0.08, 0]),
-    floor(round(3.02), 0.02, water(1), [0, -0.07, 0]),
-    floor(round(3.04), 0.06, dull(MODEL_COLORS.soil), [0, -0.14, 0]),
+    floor(circle(3.02), 0.02, water(1), [0, -0.07, 0]),
+    floor(circle(3.04), 0.06, dull(MODEL_COLORS.soil), [0, -0.14, 0]),
   );
   /** A shed with its ramp: the ship is pulled up stern first. */
   const shed = (long: number, wide: number, isFull: boolean) => {
@@ -89,7 +89,7 @@ const harbor: Builder = (group) => {
     }
   }
   // On the island the sheds stand back to back, under the admiral's tower.
-  group.add(floor(round(0.98), 0.2, pale, [0, -0.08, 0]));
+  group.add(floor(circle(0.98), 0.2, pale, [0, -0.08, 0]));
   around(group, 12, 0.63, (x, z, place) => {
     const own = shed(0.42, 0.26, false);
     own.position.set(x, 0.12, z);
@@ -117,12 +117,11 @@ const harbor: Builder = (group) => {
     battered([0.2, 0.2], [0.16, 0.16], 0.45, pale, [0.52, 0.1, 2.72]),
     battered([0.2, 0.2], [0.16, 0.16], 0.45, pale, [-0.52, 0.1, 2.72]),
   );
-  for (const [x, z, who] of [
+  people(group, 0.16, 0.12, [
     [0.75, 2.4, 0],
     [0.8, 2.25, 3],
     [-0.75, 2.3, 1],
-  ] as const)
-    group.add(person([x, 0.12, z], 0.16, who));
+  ]);
   return [
     { text: "220 ships, says Appian", pos: [1.95, 0.45, 0.75] },
     { text: "the admiral’s tower", pos: [0, 1.3, 0] },

@@ -2,6 +2,7 @@ import { MeshBasicMaterial } from "three";
 import {
   type Builder,
   chance,
+  circle,
   cylinder,
   dull,
   floor,
@@ -60,26 +61,20 @@ const kiln: Builder = (group) => {
   );
   // Where the wall is cut one sees how thick it is.
   for (const angle of [OPEN[0], OPEN[0] + OPEN[1]]) {
-    const cut = lathe([...wall, ...lining.toReversed()], clay, [], 1, [angle - 0.002, 0.004]);
-    const outline: Pair[] = [...wall, ...lining.toReversed()];
     const face = floor(
-      outline.map(([radius, height]) => [radius, -height]),
+      [...wall, ...lining.toReversed()].map(([radius, height]) => [radius, -height]),
       0.01,
       dull("#c98a5e", { side: 2 }),
     );
     face.rotation.set(0, angle - Math.PI / 2, 0);
-    group.add(cut, face);
+    group.add(face);
   }
   // The grate carries the pots; heat comes up through its holes.
   const holes = Array.from({ length: 17 }, (_, hole) => {
     const [far, angle] = hole < 6 ? [0.36, hole * 1.047] : [0.74, hole * 0.571];
-    return Array.from({ length: 8 }, (_, corner): Pair => {
-      const turn = (corner / 8) * 2 * Math.PI;
-      return [far * Math.cos(angle) + 0.07 * Math.cos(turn), far * Math.sin(angle) + 0.07 * Math.sin(turn)];
-    });
+    return circle(0.07, 8, [far * Math.cos(angle), far * Math.sin(angle)]);
   });
-  const round = Array.from({ length: 40 }, (_, at): Pair => [1.02 * Math.cos(at * 0.157), 1.02 * Math.sin(at * 0.157)]);
-  group.add(floor(round, 0.1, fired, [0, 0.66, 0], holes));
+  group.add(floor(circle(1.02, 40), 0.1, fired, [0, 0.66, 0], holes));
   for (const [x, z] of [
     [0.5, 0.3],
     [-0.5, 0.3],
@@ -122,10 +117,8 @@ const kiln: Builder = (group) => {
     const z = -0.3 + 0.2 * at + 0.1 * row;
     group.add(rod([-2.05, 0.1 + 0.17 * row, z], [-1.35, 0.1 + 0.17 * row, z + 0.04], 0.095, wood, 8));
   }
-  for (let pot = 0; pot < 5; pot++) {
-    const drying = lathe(pot % 2 ? BOWL : JAR, raw, [1.62 + 0.34 * (pot % 2), 0, -0.5 + 0.36 * pot], 14);
-    group.add(drying);
-  }
+  for (let pot = 0; pot < 5; pot++)
+    group.add(lathe(pot % 2 ? BOWL : JAR, raw, [1.62 + 0.34 * (pot % 2), 0, -0.5 + 0.36 * pot], 14));
   group.add(
     turned(ring(1.13, 0.05, clay, [0, 0.03, 0], 2 * Math.PI - 1.5), Math.PI / 2, 0, -Math.PI / 2 + 2.32),
     ground(2.4, "#8f7350"),

@@ -55,25 +55,22 @@ const kurgan: Builder = (group) => {
   }
   // A room of larch logs; one corner has no roof.
   const room = new Group();
-  const [x, z] = [0, 0];
   for (let log = 0; log < 4; log++) {
     const y = 0.06 + 0.1 * log;
     for (const side of [-1, 1])
       room.add(
-        rod([x - 0.56, y, z + side * 0.36], [x + 0.56, y, z + side * 0.36], 0.05, wood, 7),
-        rod([x + side * 0.48, y + 0.05, z - 0.44], [x + side * 0.48, y + 0.05, z + 0.44], 0.05, wood, 7),
+        rod([-0.56, y, side * 0.36], [0.56, y, side * 0.36], 0.05, wood, 7),
+        rod([side * 0.48, y + 0.05, -0.44], [side * 0.48, y + 0.05, 0.44], 0.05, wood, 7),
       );
   }
   for (let plank = 0; plank < 10; plank++)
-    room.add(
-      rod([x - 0.42 + 0.095 * plank, 0.02, z - 0.33], [x - 0.42 + 0.095 * plank, 0.02, z + 0.33], 0.045, wood, 6),
-    );
+    room.add(rod([-0.42 + 0.095 * plank, 0.02, -0.33], [-0.42 + 0.095 * plank, 0.02, 0.33], 0.045, wood, 6));
   for (let log = 0; log < 2; log++)
-    room.add(rod([x - 0.5, 0.5, z - 0.34 + 0.1 * log], [x + 0.5, 0.5, z - 0.34 + 0.1 * log], 0.052, wood, 7));
+    room.add(rod([-0.5, 0.5, -0.34 + 0.1 * log], [0.5, 0.5, -0.34 + 0.1 * log], 0.052, wood, 7));
   // Gold: torcs, a bowl, a cap with a stag, and rows of small panthers.
   room.add(
     turned(ring(0.15, 0.03, gold, [-0.17, 0.11, 0.08]), Math.PI / 2),
-    turned(ring(0.11, 0.026, gold, [x + 0.14, 0.1, z - 0.08]), Math.PI / 2),
+    turned(ring(0.11, 0.026, gold, [0.14, 0.1, -0.08]), Math.PI / 2),
     lathe(
       [
         [0.001, 0],
@@ -82,7 +79,7 @@ const kurgan: Builder = (group) => {
         [0.1, 0.08],
       ],
       gold,
-      [x + 0.3, 0.06, z + 0.1],
+      [0.3, 0.06, 0.1],
       16,
     ),
     lathe(
@@ -92,14 +89,14 @@ const kurgan: Builder = (group) => {
         [0.001, 0.19],
       ],
       gold,
-      [x - 0.3, 0.07, z - 0.18],
+      [-0.3, 0.07, -0.18],
       14,
     ),
   );
   for (let panther = 0; panther < 46; panther++)
     room.add(
       turned(
-        box(0.05, 0.018, 0.03, gold, x - 0.34 + 0.68 * chance(panther), 0.075, z - 0.26 + 0.54 * chance(panther + 60)),
+        box(0.05, 0.018, 0.03, gold, -0.34 + 0.68 * chance(panther), 0.075, -0.26 + 0.54 * chance(panther + 60)),
         0,
         3 * chance(panther + 5),
       ),

@@ -1,6 +1,17 @@
-import { Group, MeshBasicMaterial } from "three";
-import { type Builder, box, chance, cord, dull, MODEL_COLORS, rod, sphere, type Triple, turned } from "../kit.ts";
-import { ground, person } from "../scenery.ts";
+import {
+  around,
+  type Builder,
+  box,
+  chance,
+  cord,
+  dull,
+  MODEL_COLORS,
+  rod,
+  sphere,
+  type Triple,
+  turned,
+} from "../kit.ts";
+import { fire, ground, person } from "../scenery.ts";
 
 const [LONG, HALF, WALL, TOP] = [5, 0.78, 0.72, 1.5];
 /** A point of the cross-section: from the foot on one side (0) over the roof to the other (1). */
@@ -67,28 +78,10 @@ const longhouse: Builder = (group) => {
   }
   group.add(box(0.02, 0.78, 0.5, dull("#b59468"), -LONG / 2 + 0.02, 0.39, 0.02));
   // Two families share each fire; they sleep on benches along the walls.
-  const [glow, hot] = [new MeshBasicMaterial({ color: "#ff8a3a" }), new MeshBasicMaterial({ color: "#ffc85e" })];
   for (const x of [0.95, 2.05]) {
-    const hearth = new Group();
-    for (let stone = 0; stone < 8; stone++)
-      hearth.add(
-        sphere(
-          0.05,
-          dull(MODEL_COLORS.fieldStone),
-          [0.16 * Math.cos(stone * 0.785), 0.03, 0.16 * Math.sin(stone * 0.785)],
-          [7, 5],
-        ),
-      );
-    for (let flame = 0; flame < 4; flame++) {
-      const tongue = sphere(
-        0.05,
-        flame % 2 ? glow : hot,
-        [0.05 * Math.cos(flame * 1.9), 0.12, 0.05 * Math.sin(flame * 1.9)],
-        [6, 6],
-      );
-      tongue.scale.y = 2 + chance(flame);
-      hearth.add(tongue);
-    }
+    const hearth = fire();
+    hearth.scale.setScalar(0.3);
+    around(hearth, 8, 0.53, (a, b) => sphere(0.17, dull(MODEL_COLORS.fieldStone), [a, 0.1, b], [7, 5]));
     hearth.position.x = x;
     group.add(hearth);
   }

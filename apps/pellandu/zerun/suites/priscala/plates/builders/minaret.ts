@@ -1,4 +1,4 @@
-import { Group } from "three";
+import type { Group } from "three";
 import {
   arc,
   type Builder,
@@ -14,21 +14,14 @@ import {
   type Pair,
   rectangle,
   rod,
+  sides,
   slab,
   sphere,
   type Triple,
   turned,
+  water,
 } from "../kit.ts";
-import { ground, person } from "../scenery.ts";
-
-/** The four sides of something square. */
-function sides(group: Group, make: (face: Group, side: number) => void): void {
-  for (let side = 0; side < 4; side++) {
-    const face = new Group();
-    make(face, side);
-    group.add(turned(face, 0, (side * Math.PI) / 2));
-  }
-}
+import { ground, people, person } from "../scenery.ts";
 
 /** Battlements cut in steps, along an edge. */
 function teeth(face: Group, count: number, wide: number, at: Pair, of: ReturnType<typeof dull>, size = 1): void {
@@ -77,7 +70,7 @@ function almohad(group: Group): readonly LabelSpec[] {
     box(wide + 0.14, 0.16, wide + 0.14, dull("#a39a86"), 0, 0.08, 0),
     box(wide, tall, wide, brick, 0, tall / 2 + 0.1, 0),
   );
-  sides(group, (face, side) => {
+  sides(group, 4, (face, side) => {
     const z = wide / 2;
     for (const x of [-0.46, 0.46]) face.add(box(0.07, tall - 0.5, 0.03, pale, x, tall / 2 + 0.15, z));
     // Four strips lean one way and four the other: where they cross, diamonds are left.
@@ -137,12 +130,11 @@ function almohad(group: Group): readonly LabelSpec[] {
     [1.38, 0.045],
   ] as const)
     group.add(sphere(size, gilt, [0, tall + up, 0], [16, 12]));
-  for (const [x, z, one] of [
+  people(group, 0.22, 0, [
     [0.2, 1.05, 1],
     [-0.5, 1.1, 4],
     [1, 0.6, 0],
-  ] as const)
-    group.add(person([x, 0, z], 0.22, one));
+  ]);
   group.add(ground(1.7));
   return [
     { text: "a net of brick, as in Seville", pos: [0.3, 1.95, 0.55] },
@@ -157,7 +149,7 @@ function almoravid(group: Group): readonly LabelSpec[] {
   const [plaster, pale, shade, stone] = [dull("#d9b48a"), dull("#e8cfa8"), dull("#4a3323"), dull("#b79a75")];
   const [wide, low] = [2.1, 1.35];
   // Below it is open on each side, through two arches.
-  sides(group, (face, side) => {
+  sides(group, 4, (face, side) => {
     const z = wide / 2;
     const openings = side % 2 ? [0] : [-0.47, 0.47];
     const holes = openings.map((x) => keel(side % 2 ? 0.42 : 0.32, 0.98).map(([a, b]) => [a + x, b + 0.012] as const));
@@ -189,6 +181,7 @@ function almoravid(group: Group): readonly LabelSpec[] {
     teeth(face, 11, wide, [low + 0.05, z + 0.03], pale, 1.25);
     // Above, a row of small windows whose arches run through each other.
     const [half, up, out] = [0.72, low + 0.08, 0.72];
+    const post = (x: number) => rod([x, up + 0.08, out + 0.01], [x, up + 0.28, out + 0.01], 0.016, pale, 6);
     face.add(box(2 * half, 0.58, 0.06, plaster, 0, up + 0.29, out - 0.03));
     for (let window = 0; window < 5; window++) {
       const x = -0.54 + 0.27 * window;
@@ -203,13 +196,10 @@ function almoravid(group: Group): readonly LabelSpec[] {
           18,
           5,
         ),
-        cylinderAt([x - 0.135, up + 0.08, out + 0.01], 0.2, pale),
+        post(x - 0.135),
       );
     }
-    face.add(
-      cylinderAt([0.675, up + 0.08, out + 0.01], 0.2, pale),
-      box(2 * half + 0.1, 0.06, 0.1, pale, 0, up + 0.6, out),
-    );
+    face.add(post(0.675), box(2 * half + 0.1, 0.06, 0.1, pale, 0, up + 0.6, out));
     teeth(face, 9, 2 * half, [up + 0.63, out + 0.02], pale);
   });
   group.add(floor(rectangle(wide, wide), 0.06, stone, [0, low - 0.04, 0], [rectangle(1.36, 1.36)]));
@@ -269,16 +259,8 @@ function almoravid(group: Group): readonly LabelSpec[] {
     );
   group.add(
     cone(0.05, 0.14, pale, [0, foot + 0.77, 0], 8),
-    box(
-      1.5,
-      0.02,
-      1.5,
-      material(MODEL_COLORS.water, { roughness: 0.1, metalness: 0.4, emissive: "#07202e" }),
-      0,
-      0.05,
-      0,
-    ),
-    box(2.5, 0.06, 2.5, stone, 0, 0.0, 0),
+    box(1.5, 0.02, 1.5, water(1), 0, 0.05, 0),
+    box(2.5, 0.06, 2.5, stone),
     ground(2.05),
   );
   for (const x of [-0.78, 0.78])
@@ -290,9 +272,6 @@ function almoravid(group: Group): readonly LabelSpec[] {
     { text: "dome with ribs and zigzags", pos: [0, foot + 0.6, 0.2] },
   ];
 }
-
-const cylinderAt = ([x, y, z]: Triple, tall: number, of: ReturnType<typeof dull>) =>
-  rod([x, y, z], [x, y + tall, z], 0.016, of, 6);
 
 const minaret: Builder = (group, variant) => (variant === "almoravid" ? almoravid(group) : almohad(group));
 export default minaret;

@@ -5,9 +5,11 @@ import { ground, mound, stairs } from "../scenery.ts";
 /** A house of poles and mats under a steep roof of grass. */
 function house([x, y, z]: Triple, size: number, wall: Material, thatch: Material, turn = 0): Group {
   const built = new Group();
-  built.add(box(1, 0.5, 0.75, wall, 0, 0.25, 0), box(0.2, 0.36, 0.02, dull(MODEL_COLORS.hollow), 0, 0.18, 0.38));
-  const roof = battered([1.25, 1], [0.85, 0.06], 0.7, thatch, [0, 0.45, 0]);
-  built.add(roof);
+  built.add(
+    box(1, 0.5, 0.75, wall, 0, 0.25, 0),
+    box(0.2, 0.36, 0.02, dull(MODEL_COLORS.hollow), 0, 0.18, 0.38),
+    battered([1.25, 1], [0.85, 0.06], 0.7, thatch, [0, 0.45, 0]),
+  );
   built.position.set(x, y, z);
   built.scale.setScalar(size);
   return turned(built, 0, turn);

@@ -9,10 +9,11 @@ import {
   MODEL_COLORS,
   material,
   sheet,
+  sides,
   sphere,
   turned,
 } from "../kit.ts";
-import { ground, person, stairs } from "../scenery.ts";
+import { ground, people, person, stairs } from "../scenery.ts";
 
 /** A roof over a building of so many sides: it sags a little, and its corners turn up. */
 function roof(
@@ -26,7 +27,8 @@ function roof(
   return sheet(
     (across, along) => {
       const angle = across * 2 * Math.PI;
-      const off = (((angle % wedge) + wedge) % wedge) - wedge / 2;
+      // A side looks to the front, as of the walls below.
+      const off = ((angle + wedge / 2) % wedge) - wedge / 2;
       const corner = Math.abs(off) / (wedge / 2);
       const flat = Math.cos(wedge / 2) / Math.cos(off);
       const radius = (inner + (outer - inner) * along) * flat;
@@ -46,22 +48,16 @@ function timberTower(group: Group): readonly LabelSpec[] {
   const [red, dark, tile, pale] = [dull("#9a4a30"), dull("#5f3524"), dull("#5d6b60", { side: 2 }), dull("#d8c19a")];
   const under = dull("#7b4a30", { side: 2 });
   group.add(
-    cylinder(1.55, 1.62, 0.16, dull("#b3a68c"), [0, 0.08, 0], 8),
-    cylinder(1.3, 1.36, 0.14, dull("#c2b69b"), [0, 0.22, 0], 8),
+    turned(cylinder(1.55, 1.62, 0.16, dull("#b3a68c"), [0, 0.08, 0], 8), 0, Math.PI / 8),
+    turned(cylinder(1.3, 1.36, 0.14, dull("#c2b69b"), [0, 0.22, 0], 8), 0, Math.PI / 8),
   );
-  for (const angle of [0, Math.PI]) {
-    const steps = stairs([0, 0, 1.78], 0.4, 0.28, 0.5, 5, pale);
-    const flight = new Group();
-    flight.add(steps);
-    group.add(turned(flight, 0, angle));
-  }
+  sides(group, 2, (side) => side.add(stairs([0, 0, 1.78], 0.4, 0.28, 0.5, 5, pale)));
   let [y, size] = [0.29, 1];
   for (let floor = 0; floor < 5; floor++) {
     const tall = floor ? 0.31 : 0.46;
     const half = Math.cos(Math.PI / 8);
     group.add(turned(cylinder(size * 0.8, size * 0.82, tall, red, [0, y + tall / 2, 0], 8), 0, Math.PI / 8));
-    for (let side = 0; side < 8; side++) {
-      const face = new Group();
+    sides(group, 8, (face, side) => {
       const out = size * 0.81 * half;
       const wide = size * 0.62;
       for (let post = -1; post <= 1; post++)
@@ -83,9 +79,8 @@ function timberTower(group: Group): readonly LabelSpec[] {
           );
       if (floor)
         for (const up of [0.02, 0.085]) face.add(box(size * 0.78, 0.014, 0.014, pale, 0, up + 0.015, out + 0.13));
-      group.add(turned(face, 0, (side * Math.PI) / 4));
       face.position.y = y;
-    }
+    });
     if (floor) group.add(turned(cylinder(size * 0.96, size * 0.93, 0.035, dark, [0, y - 0.005, 0], 8), 0, Math.PI / 8));
     y += tall + 0.11;
     const [low, high] = [
@@ -122,12 +117,11 @@ function timberTower(group: Group): readonly LabelSpec[] {
   );
   for (let hoop = 0; hoop < 4; hoop++)
     group.add(cylinder(0.085 - 0.014 * hoop, 0.085 - 0.014 * hoop, 0.016, iron, [0, y + 0.6 + 0.075 * hoop, 0], 14));
-  for (const [x, z, one] of [
+  people(group, 0.2, 0, [
     [0.5, 1.9, 1],
     [0.7, 1.85, 0],
     [-1.1, 1.7, 4],
-  ] as const)
-    group.add(person([x, 0, z], 0.2, one));
+  ]);
   group.add(ground(2.2, "#9aa06b"));
   return [
     { text: "eaves keep the rain off the wood", pos: [0.95, 1.05, 0.9] },
@@ -150,12 +144,10 @@ function stoneTower(group: Group): readonly LabelSpec[] {
       box(wide + 0.14, 0.07, wide + 0.14, pale, 0, y + tall + 0.035, 0),
       box(wide + 0.1, 0.06, wide + 0.1, dark, 0, y + 0.03, 0),
     );
-    for (let side = 0; side < 4; side++) {
-      const face = new Group();
+    sides(group, 4, (face) => {
       for (const x of [-0.47, -0.16, 0.16, 0.47]) face.add(box(0.07, tall, 0.03, pale, x * wide, tall / 2, wide / 2));
       face.position.y = y;
-      group.add(turned(face, 0, (side * Math.PI) / 2));
-    }
+    });
     y += tall + 0.07;
   }
   let size = 1;
@@ -185,11 +177,7 @@ function stoneTower(group: Group): readonly LabelSpec[] {
     const slope = roof(4, [wide * 0.5, half * Math.SQRT2], 0.15, 0.05, dull("#a9a090", { side: 2 }));
     const edge = box(half * 2, 0.05, half * 2, granite, 0, y + 0.02, 0);
     slope.position.y = y + 0.045;
-    group.add(
-      turned(slope, 0, Math.PI / 4 + Math.PI / 4),
-      edge,
-      box(wide * 0.78, 0.06, wide * 0.78, pale, 0, y + 0.17, 0),
-    );
+    group.add(slope, edge, box(wide * 0.78, 0.06, wide * 0.78, pale, 0, y + 0.17, 0));
     y += 0.19;
     size *= 0.87;
   }

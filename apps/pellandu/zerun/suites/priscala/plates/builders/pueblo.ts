@@ -3,11 +3,13 @@ import {
   type Builder,
   box,
   chance,
+  circle,
   cylinder,
   dull,
   floor,
   MODEL_COLORS,
   type Pair,
+  rectangle,
   rod,
   slab,
   type Triple,
@@ -114,25 +116,8 @@ const pueblo: Builder = (group) => {
     [-0.95, 0.95],
     [0.75, 1],
   ] as const) {
-    const round: Pair[] = Array.from({ length: 24 }, (_, at) => [
-      0.46 * Math.cos(at * 0.2618),
-      0.46 * Math.sin(at * 0.2618),
-    ]);
     town.add(
-      floor(
-        round,
-        0.1,
-        stone,
-        [x, 0, z],
-        [
-          [
-            [-0.1, -0.1],
-            [0.1, -0.1],
-            [0.1, 0.1],
-            [-0.1, 0.1],
-          ],
-        ],
-      ),
+      floor(circle(0.46, 24), 0.1, stone, [x, 0, z], [rectangle(0.2, 0.2)]),
       box(0.2, 0.01, 0.2, dark, x, 0.02, z),
     );
     const ladder = new Group();

@@ -1,4 +1,4 @@
-import { type Builder, box, chance, dull, floor, MODEL_COLORS, type Pair, rectangle, slab, turned } from "../kit.ts";
+import { type Builder, box, chance, dull, floor, MODEL_COLORS, type Pair, rectangle, sides, slab } from "../kit.ts";
 import { person } from "../scenery.ts";
 
 /** The outline of a cross whose arms are equally long. */
@@ -58,30 +58,20 @@ const rockChurch: Builder = (group) => {
   ] as const)
     group.add(floor(cross(reach, half), 0.06, pale, [0, top, 0], [cross(reach - 0.06, half - 0.045)]));
   group.add(floor(cross(0.26, 0.05), 0.05, pale, [0, top, 0]));
-  for (let side = 0; side < 4; side++) {
-    const angle = (side * Math.PI) / 2;
-    const [c, s] = [Math.sin(angle), Math.cos(angle)];
-    const at = (part: ReturnType<typeof box>, far: number, across: number, up: number) => {
-      part.position.set(c * far + s * across, up, s * far - c * across);
-      group.add(turned(part, 0, angle));
-    };
+  sides(group, 4, (face, side) => {
     // A pointed window above, a door or a blind window below.
-    const leaf = slab(
-      [
-        [-0.06, 0],
-        [0.06, 0],
-        [0.065, 0.13],
-        [0, 0.26],
-        [-0.065, 0.13],
-      ],
-      0.02,
-      dark,
-    );
-    at(leaf, 0.845, 0, 1.58);
-    for (const across of [-0.6, 0.6]) at(box(0.13, 0.16, 0.02, dark), 0.365, across, 1.66);
-    if (side !== 3) at(box(0.22, 0.42, 0.02, dark), 0.905, 0, 0.46);
-    at(box(0.34, 0.05, 0.03, pale), 0.905, 0, 0.7);
-  }
+    const leaf: Pair[] = [
+      [-0.06, 0],
+      [0.06, 0],
+      [0.065, 0.13],
+      [0, 0.26],
+      [-0.065, 0.13],
+    ];
+    face.add(slab(leaf, 0.02, dark, [0, 1.58, 0.845]));
+    for (const across of [-0.6, 0.6]) face.add(box(0.13, 0.16, 0.02, dark, across, 1.66, 0.365));
+    if (side !== 3) face.add(box(0.22, 0.42, 0.02, dark, 0, 0.46, 0.905));
+    face.add(box(0.34, 0.05, 0.03, pale, 0, 0.7, 0.905));
+  });
   group.add(
     person([0.35, 0, 1.25], 0.34, 1),
     person([0.55, 0, 1.32], 0.34, 4),

@@ -15,7 +15,7 @@ import {
   sphere,
   turned,
 } from "../kit.ts";
-import { ground, person } from "../scenery.ts";
+import { ground, people } from "../scenery.ts";
 
 const OPEN = 0.66;
 const SPRING = 1.32;
@@ -159,13 +159,12 @@ const romanArch: Builder = (group) => {
     sphere(0.048, bronze, [0, 3.81, -0.18], [8, 7]),
   );
   group.add(box(1.2, 0.012, 4.4, dull("#a99a7c"), 0, 0.006, 0), ground(2.6));
-  for (const [x, z, one] of [
+  people(group, 0.3, 0.01, [
     [0.15, 1.5, 1],
     [-0.2, 1.7, 0],
     [0.1, 0.1, 4],
     [1.3, 1.35, 2],
-  ] as const)
-    group.add(person([x, 0.01, z], 0.3, one));
+  ]);
   return [
     { text: "one way through", pos: [0, 1.1, 0.55] },
     { text: "columns that carry nothing", pos: [1.42, 1.2, 0.8] },

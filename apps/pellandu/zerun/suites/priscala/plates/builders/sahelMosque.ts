@@ -12,7 +12,7 @@ import {
   rod,
   sphere,
 } from "../kit.ts";
-import { ground, person, stairs, tree } from "../scenery.ts";
+import { ground, people, stairs, tree } from "../scenery.ts";
 
 const mud = () => dull("#bd8d5f");
 
@@ -86,13 +86,12 @@ function mosque(group: Group): readonly LabelSpec[] {
     group.add(cone(0.06, 0.09, rib, [-1.4 + 0.7 * (hole % 5), base + 1.29, -1.05 + 0.6 * Math.floor(hole / 5)], 8));
   const [leaf, bark] = [dull("#66793f"), wood];
   group.add(tree([2.15, 0, 1.65], 0.95, leaf, bark, 3), ground(2.95));
-  for (const [x, z, one] of [
+  people(group, 0.24, 0, [
     [0.3, 2.15, 1],
     [-0.8, 2, 4],
     [-1.05, 2.1, 0],
     [1.4, 1.9, 2],
-  ] as const)
-    group.add(person([x, 0, z], 0.24, one));
+  ]);
   return [
     { text: "tower on the side toward Mecca", pos: [0, 2.5, 1.1] },
     { text: "palm beams to climb on", pos: [1.25, 1.6, 1.25] },
@@ -154,12 +153,11 @@ function tomb(group: Group): readonly LabelSpec[] {
     battered([0.22, 4.1], [0.15, 4], 0.4, earth[1]!, [-2.2, 0, 0]),
     ground(3),
   );
-  for (const [x, z, one] of [
+  people(group, 0.3, 0, [
     [-0.7, 2.1, 1],
     [-0.45, 2.25, 4],
     [1.9, 1.5, 0],
-  ] as const)
-    group.add(person([x, 0, z], 0.3, one));
+  ]);
   return [
     { text: "sticks that serve as a ladder", pos: [0.95, 1.5, 0.75] },
     { text: "steps of earth", pos: [-0.7, 1.6, 0.7] },

@@ -53,7 +53,7 @@ const snowHouse: Builder = (group) => {
       const rise = (0.1 * at) / count;
       const width = (2 * Math.PI) / count;
       const from = at * width + 0.35 * row;
-      const middle = ((from + width / 2) % (2 * Math.PI)) - 0;
+      const middle = (from + width / 2) % (2 * Math.PI);
       const isDoor = row === 0 && Math.min(middle, 2 * Math.PI - middle) < 0.2;
       if (!isDoor)
         group.add(

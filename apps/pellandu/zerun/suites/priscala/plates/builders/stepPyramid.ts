@@ -1,20 +1,19 @@
 import type { Group } from "three";
 import {
-  arc,
   type Builder,
   battered,
   box,
   chance,
+  circle,
   dull,
   floor,
   type LabelSpec,
   MODEL_COLORS,
-  type Pair,
   rectangle,
   slab,
   turned,
 } from "../kit.ts";
-import { ground, person, stairs } from "../scenery.ts";
+import { ground, people, person, stairs } from "../scenery.ts";
 
 /** Each floor has a sloping foot and, over it, an upright panel in a frame. */
 function teotihuacan(group: Group): readonly LabelSpec[] {
@@ -56,23 +55,21 @@ function teotihuacan(group: Group): readonly LabelSpec[] {
       ],
       0.14,
       frame,
-      [side * 0.49 + 0.07, 0, front + 0.05],
+      [side * 0.49 - 0.07, 0, front + 0.05],
     );
     group.add(turned(rail, 0, Math.PI / 2));
-    rail.position.x = side * 0.49 - 0.07;
   }
   group.add(
     battered([0.8, 0.55], [0.76, 0.5], 0.36, panel, [0, y, -0.1]),
     box(0.9, 0.1, 0.64, frame, 0, y + 0.4, -0.1),
     box(0.22, 0.26, 0.03, dull(MODEL_COLORS.hollow), 0, y + 0.13, 0.17),
   );
-  for (const [x, z, one] of [
+  people(group, 0.24, 0, [
     [0.9, 2.5, 0],
     [1.1, 2.6, 3],
     [-0.9, 2.4, 4],
     [0.1, 2.6, 2],
-  ] as const)
-    group.add(person([x, 0, z], 0.24, one));
+  ]);
   group.add(person([0, 1.25, 1.35], 0.24, 5), ground(3.05, "#a3935f"));
   return [
     { text: "talud: the sloping foot", pos: [1.5, 0.13, 1.6] },
@@ -123,12 +120,11 @@ function caral(group: Group): readonly LabelSpec[] {
   for (const [x, z, wide, deep] of rooms)
     group.add(floor(rectangle(wide, deep), 0.2, pale, [x, y, z], [rectangle(wide - 0.12, deep - 0.12)]));
   // The plaza: a ring wall, and steps that lead in and out on the line of the great stair.
-  const round = (radius: number): Pair[] => arc([0, 0], radius, [0, 2 * Math.PI], 48).slice(1);
   const z = 1.72;
   group.add(
-    floor(round(1.08), 0.22, pale, [0, 0, z], [round(0.86)]),
-    floor(round(1.06), 0.025, stone, [0, 0.205, z], [round(0.88)]),
-    floor(round(0.87), 0.015, dull("#b89b6b"), [0, 0, z]),
+    floor(circle(1.08), 0.22, pale, [0, 0, z], [circle(0.86)]),
+    floor(circle(1.06), 0.025, stone, [0, 0.205, z], [circle(0.88)]),
+    floor(circle(0.87), 0.015, dull("#b89b6b"), [0, 0, z]),
   );
   for (const side of [-1, 1]) {
     group.add(

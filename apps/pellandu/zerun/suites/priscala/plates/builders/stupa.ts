@@ -11,6 +11,7 @@ import {
   material,
   type Pair,
   rod,
+  sides,
   turned,
 } from "../kit.ts";
 import { ground, person } from "../scenery.ts";
@@ -87,13 +88,11 @@ const stupa: Builder = (group) => {
   };
   group.add(fence(34, 1.52, 0.2, 0.52), fence(46, 2.12, 0.42, 0, 0.022));
   // On top a railed square, and three parasols: an honor for whoever lies below.
-  for (let side = 0; side < 4; side++) {
-    const wall = new Group();
+  sides(group, 4, (wall) => {
     for (let post = -2; post <= 2; post++) wall.add(box(0.035, 0.22, 0.035, pale, post * 0.13, 0.11, 0.26));
     for (const up of [0.06, 0.13, 0.21]) wall.add(box(0.56, 0.03, 0.03, stone, 0, up, 0.26));
     wall.position.set(0, top, z);
-    group.add(turned(wall, 0, (side * Math.PI) / 2));
-  }
+  });
   group.add(rod([0, top, z], [0, top + 0.82, z], 0.025, stone));
   for (const [up, radius] of [
     [0.36, 0.3],
@@ -143,8 +142,10 @@ const stupa: Builder = (group) => {
       );
     if (beam < 2) for (const x of [-0.33, -0.11, 0.11, 0.33]) gate.add(box(0.06, 0.15, 0.08, stone, x, y + 0.13, 0));
   }
-  gate.add(cylinder(0.1, 0.1, 0.03, gilt, [0, 1.86, 0], 16), box(0.05, 0.13, 0.05, stone, 0, 1.77, 0));
-  turned(gate.children.at(-2)!, Math.PI / 2);
+  gate.add(
+    turned(cylinder(0.1, 0.1, 0.03, gilt, [0, 1.86, 0], 16), Math.PI / 2),
+    box(0.05, 0.13, 0.05, stone, 0, 1.77, 0),
+  );
   gate.position.z = 2.05;
   group.add(gate, ground(2.75, "#b9a066"));
   around(group, 3, 2.4, (x, z2, angle) =>

@@ -1,4 +1,4 @@
-import { Group, MeshBasicMaterial } from "three";
+import { Group } from "three";
 import {
   type Builder,
   box,
@@ -7,7 +7,6 @@ import {
   cylinder,
   dull,
   lathe,
-  MODEL_COLORS,
   type Pair,
   ring,
   rod,
@@ -171,15 +170,11 @@ const yurt: Builder = (group) => {
     box(0.56, 0.72, 0.1, dull("#d58a3d"), 0, 0.41, 0),
     box(0.02, 0.72, 0.12, red, 0, 0.41, 0),
   );
-  for (const x of [-0.14, 0.14])
-    door.add(turned(ring(0.07, 0.014, dull("#3f6a78"), [x, 0.48, 0.06], 2 * Math.PI, [5, 4]), 0, 0, 0));
+  for (const x of [-0.14, 0.14]) door.add(ring(0.07, 0.014, dull("#3f6a78"), [x, 0.48, 0.06], 2 * Math.PI, [5, 4]));
   door.position.set(0, 0, WIDE + 0.02);
   group.add(door);
   // Inside: a fire, a chest, a bed.
-  const hearth = fire(dull(MODEL_COLORS.timber), [
-    new MeshBasicMaterial({ color: "#ff9a3a" }),
-    new MeshBasicMaterial({ color: "#ffcf5e" }),
-  ]);
+  const hearth = fire();
   hearth.scale.setScalar(0.6);
   group.add(
     hearth,
