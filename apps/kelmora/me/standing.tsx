@@ -1,3 +1,4 @@
+import { counted } from "#common/counted.ts";
 import { attendEvent } from "#common/members/earning.ts";
 import { initials } from "#common/members/initials.ts";
 import { sealedIn } from "#common/members/learner.ts";
@@ -90,7 +91,7 @@ function Next({ member: { handle, rank, courses, ku } }: { member: Member }) {
         )}
         <Row
           icon="cap"
-          title={`${courses.length} ${courses.length === 1 ? "course" : "courses"} sealed`}
+          title={`${counted(courses.length, "course")} sealed`}
           sub={`${sealedIn(learner).length} on your learner record · ${learner?.xp ?? 0} XP`}
           onClick={() => go("passport")}
         />

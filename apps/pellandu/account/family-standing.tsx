@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import * as v from "valibot";
+import { counted } from "#common/counted.ts";
 import { activityApi } from "#common/members/shared-record.ts";
 import { familyAddress } from "../frame/family-address.ts";
 import { HOUSES } from "../frame/houses.ts";
@@ -49,7 +50,7 @@ const Standing = v.object({
 });
 type Standing = v.InferOutput<typeof Standing>;
 
-const many = (n: number | undefined, one: string, more = `${one}s`) => `${n ?? 0} ${n === 1 ? one : more}`;
+const many = (n: number | undefined, one: string, more = `${one}s`) => counted(n ?? 0, one, more);
 const dayOf = (at: string | null | undefined) => {
   const day = new Date(at || Number.NaN);
   return Number.isNaN(day.getTime())

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from "react";
 import * as v from "valibot";
+import { counted } from "#common/counted.ts";
 import { remembered } from "#common/remembered.ts";
 import { Dialog } from "#kit/notices/dialog.tsx";
 import { toast } from "#kit/notices/toast.ts";
@@ -49,11 +50,11 @@ const NO_ERA = "Without an era";
 const eraOf = ({ era = NO_ERA }: Entry) => era;
 const creatorOf = ({ creator = "Anonymous" }: Entry) => creator;
 
-const count = (n: number) => `${n} ${n === 1 ? "work" : "works"}`;
+const count = (n: number) => counted(n, "work");
 const byText = (a: string, b: string) => (a < b ? -1 : Number(a > b));
 
 /** How often each value stands there, the first one first. */
-function counted(values: readonly string[]): [value: string, count: number][] {
+function tally(values: readonly string[]): [value: string, count: number][] {
   const counts = new Map<string, number>();
   for (const value of values) counts.set(value, (counts.get(value) ?? 0) + 1);
   return [...counts];
@@ -277,7 +278,7 @@ export const Catalog = living("catalog/catalog.tsx", ({ entries }: { entries: re
         {FACET_IDS.map((id) => (
           <fieldset key={id}>
             <legend>{FACETS[id].name}</legend>
-            {counted(entries.flatMap((entry) => FACETS[id].of(entry)))
+            {tally(entries.flatMap((entry) => FACETS[id].of(entry)))
               .sort(([, a], [, b]) => b - a)
               .slice(0, MOST_VALUES)
               .map(([value, works]) => (
@@ -329,7 +330,7 @@ export const Catalog = living("catalog/catalog.tsx", ({ entries }: { entries: re
       )}
       {view === "subjects" && (
         <p className="pills wrapped">
-          {counted(entries.flatMap(({ subjects }) => subjects))
+          {tally(entries.flatMap(({ subjects }) => subjects))
             .sort(([a], [b]) => byText(a, b))
             .map(([subject, works]) => (
               <button key={subject} type="button" onClick={() => show({ subjects: [subject] })}>

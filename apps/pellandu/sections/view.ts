@@ -1,3 +1,4 @@
+import { counted } from "#common/counted.ts";
 import { ORDER, SECTIONS, type SectionId } from "#content/stories/sections.ts";
 
 /** What a reader has chosen to see. It stands in the page's address. */
@@ -44,7 +45,7 @@ export const isIn = ({ section, desk }: View, story: Listed): boolean =>
 export function countLine({ section }: View, count: number): string {
   const where =
     section === "all" ? "in the paper" : section === "zerun" ? "written in Zerun" : `in ${SECTIONS[section].name}`;
-  return `${count} ${count === 1 ? "story" : "stories"} ${where}`;
+  return `${counted(count, "story", "stories")} ${where}`;
 }
 
 /** Of an unnarrowed list the first story leads. */

@@ -1,3 +1,4 @@
+import { counted } from "#common/counted.ts";
 import type { LearnerRecord } from "#common/members/learner.ts";
 import { COIN_LAW } from "#common/members/standing.ts";
 import { useLearner, useMember } from "#common/members/use-member.ts";
@@ -36,10 +37,7 @@ export function PassportRoom() {
         <Section label="The coin law">
           <Wallet coins={record?.coins ?? {}} order={ORDER} />
         </Section>
-        <Section
-          label="Certificates"
-          title={`${certs.length} internal ${certs.length === 1 ? "credential" : "credentials"}`}
-        >
+        <Section label="Certificates" title={counted(certs.length, "internal credential")}>
           {certs.length ? (
             <Rows>
               {certs.map(({ id, kind, course, title, at }) => (

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from "react";
+import { counted } from "#common/counted.ts";
 import type { Dispatch } from "#common/world/records.ts";
 import { NearRows, type Stretch } from "#kit/table/near-rows.tsx";
 import { useGone } from "../loaded.ts";
@@ -63,7 +64,7 @@ export function DispatchList({ posts: all, wanted, empty }: Props) {
       {fresh.length > 0 && (
         <div className="dispatches-new">
           <button type="button" className="btn outline" onClick={show}>
-            {fresh.length === 1 ? "1 new dispatch" : `${fresh.length} new dispatches`}
+            {counted(fresh.length, "new dispatch", "new dispatches")}
           </button>
         </div>
       )}

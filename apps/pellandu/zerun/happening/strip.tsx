@@ -1,8 +1,7 @@
+import { counted } from "#common/counted.ts";
 import { ago } from "#kit/notices/ago.ts";
 import { useIsLive } from "../kept/kept.ts";
 import { useWorld } from "../known/known.ts";
-
-const many = (count: number, thing: string) => `${count} ${thing}${count === 1 ? "" : "s"}`;
 
 /** What stands on the Earth of now, and how fresh it is. */
 export function HappeningStrip({ onLive, onMore }: { onLive: () => void; onMore: () => void }) {
@@ -13,8 +12,8 @@ export function HappeningStrip({ onLive, onMore }: { onLive: () => void; onMore:
   const at = earthquakes?.at ?? naturalEvents?.at;
   // Of a feed that nobody has read, none is no number.
   const told = [
-    earthquakes?.at && `${many(current!.quakes.length, "earthquake")} in a day`,
-    naturalEvents?.at && many(current!.events.length + current!.alerts.length, "natural event"),
+    earthquakes?.at && `${counted(current!.quakes.length, "earthquake")} in a day`,
+    naturalEvents?.at && counted(current!.events.length + current!.alerts.length, "natural event"),
   ];
   if (!at && !isLive)
     return (
