@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { PlayedServer } from "#common/members/played-server.ts";
 import { connect } from "./community-server.ts";
 import { killableBrowser } from "./killed-browser.ts";
-import { appFrame, startPhone } from "./phone.ts";
+import { appFrame, aSecond, startPhone } from "./phone.ts";
 
 /** For a longer look: KILLS=50. */
 const KILLS = Number(process.env.KILLS ?? 2);
@@ -77,6 +77,42 @@ test("the address that others know leads on to the story, and Back doesn't lead 
     .waitFor();
   await site.evaluate(() => location.assign("../story.html?s=zerun-nobody"));
   await site.getByRole("heading", { name: "Not on the record" }).waitFor();
+  await phone.close();
+});
+
+test("what the desk sends late moves nothing that one reads, and thousands of pieces carry nobody along to the last", async () => {
+  const phone = await startPhone({ at: `${SITE}/404.html` });
+  const { page, context, address } = phone;
+  const articles = Array.from({ length: 2000 }, (_, at) => ({
+    slug: `piece-${at}`,
+    title: `Piece ${at}`,
+    kicker: "Zerun · The Record · Meroë",
+  }));
+  let answer = () => {};
+  const late = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await context.route("**/api/news.php?a=list", async (route) => {
+    await late;
+    await route.fulfill({ json: { ok: true, articles } });
+  });
+  await page.goto(`${address}${SITE}/newspaper.html`);
+  const opinion = page.getByRole("heading", { name: "Opinion" });
+  await opinion.evaluate((heading) => heading.scrollIntoView({ block: "center" }));
+  const stood = (await opinion.boundingBox())!.y;
+  answer();
+  const piece = page.getByRole("link", { name: "Piece 1", exact: true });
+  await page.locator(".from-desk li").first().waitFor({ state: "attached" });
+  await aSecond(page);
+  expect((await opinion.boundingBox())!.y).toBe(stood);
+  await page.evaluate(() => scrollTo(0, 0));
+  await piece.waitFor();
+
+  await page.goto(`${address}${SITE}/paper.html`);
+  await page.getByText("2075 stories in the paper").waitFor();
+  await page.evaluate(() => scrollTo(0, document.body.scrollHeight));
+  await aSecond(page);
+  expect(await page.locator(".story-grid > *").count()).toBeLessThan(150);
   await phone.close();
 });
 

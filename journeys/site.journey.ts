@@ -183,6 +183,13 @@ test("the feed and the search are walked through, Enter opens what the last lett
   const { page, address, failures } = phone;
   const titles = () => page.locator(".feed h3").allTextContents();
   await expect.poll(async () => (await titles()).length).toBe(4);
+  // The feed names nine stories: their texts, 200 KB, stay where they are.
+  const holdsStories = await page.evaluate(async () => {
+    const scripts = performance.getEntriesByType("resource").filter(({ name }) => name.endsWith(".js"));
+    const texts = await Promise.all(scripts.map(async ({ name }) => (await fetch(name)).text()));
+    return texts.some((text) => text.includes("Eight Birds of Stone"));
+  });
+  expect(holdsStories).toBe(false);
   await page.getByRole("button", { name: "The Paper" }).click();
   await page.getByRole("searchbox", { name: "Search the feed" }).fill("pyramids");
   expect(await titles()).toEqual(["The Doctor Who Took the Tops off the Pyramids"]);

@@ -8,7 +8,7 @@ import "./story-body.css";
 /** A story with all four kinds of blocks, as its page shows it. */
 function open() {
   const story = OSMERA_STORIES.find(({ body }) => body.includes("ix-factcheck"))!;
-  document.body.innerHTML = `<article><div class="story-body">${story.body}</div><div style="height: 2000px"></div><ol><li id="src-1">Source</li></ol></article>`;
+  document.body.innerHTML = `<article><div class="story-body">${story.body}</div><div style="height: 2000px"></div><ol><li id="src-1">Source</li><li id="src-2">Another</li></ol></article>`;
   const body = document.querySelector<HTMLElement>(".story-body")!;
   enliven(body);
   return body;
@@ -72,6 +72,9 @@ test("a mark leads to its source, and Back to the line", async () => {
   const leave = vi.fn();
   let goBack = () => {};
   const address = location.href;
+  const marks = body.querySelectorAll<HTMLAnchorElement>(".src-ref");
+  const [mark, other] = [marks[0]!, marks[1]!];
+  other.hash = "#src-2";
   followMarks(body, {
     sources: document,
     onBack(back) {
@@ -79,7 +82,6 @@ test("a mark leads to its source, and Back to the line", async () => {
       return leave;
     },
   });
-  const mark = body.querySelector<HTMLElement>(".src-ref")!;
   const source = document.querySelector("#src-1")!;
   const isInView = (element: Element) => {
     const { top, bottom } = element.getBoundingClientRect();
@@ -96,4 +98,8 @@ test("a mark leads to its source, and Back to the line", async () => {
   mark.scrollIntoView();
   await expect.poll(() => leave.mock.calls.length).toBe(2);
   expect(document.querySelector(".to-line")).toBeNull();
+
+  // Only the source that was asked for last is marked.
+  other.click();
+  expect([...document.querySelectorAll(".cited")].map(({ id }) => id)).toEqual(["src-2"]);
 });

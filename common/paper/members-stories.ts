@@ -25,10 +25,10 @@ export interface MembersStory {
 /** By it the desk's pieces that come from the knowledge application are known: "Zerun · The Record · Meroë · 450 BCE". */
 const KICKER = "Zerun ·";
 
-export const isFromZerun = ({ kicker }: Pick<DeskArticle, "kicker">): boolean => kicker.startsWith(KICKER);
+const isFromZerun = ({ kicker }: Pick<DeskArticle, "kicker">): boolean => kicker.startsWith(KICKER);
 
 /** Where such a piece belongs, as its kicker says. */
-export function placeInPaper({ kicker }: Pick<DeskArticle, "kicker">, sections: Sections) {
+function placeInPaper({ kicker }: Pick<DeskArticle, "kicker">, sections: Sections) {
   const [, name, place = ""] = kicker.split(" · ");
   const ids = Object.keys(sections) as SectionId[];
   return { section: ids.find((id) => sections[id].name === name) ?? "today", place };

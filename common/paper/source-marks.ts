@@ -20,6 +20,7 @@ export function followMarks(body: ParentNode, { sources, onBack }: Ways): void {
       if (!source) return;
       event.preventDefault();
       end(true);
+      sources.querySelector(".cited")?.classList.remove("cited");
       const back = document.createElement("button");
       back.type = "button";
       back.className = "to-line";

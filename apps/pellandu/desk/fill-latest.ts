@@ -21,7 +21,12 @@ async function fill() {
         return row;
       }),
     );
-    host.hidden = false;
+    // Somebody may be reading there by now: it comes in when they look elsewhere.
+    new IntersectionObserver(([seen], watch) => {
+      if (seen!.isIntersecting) return;
+      host.hidden = false;
+      watch.disconnect();
+    }).observe(host.nextElementSibling ?? host);
   }
 }
 

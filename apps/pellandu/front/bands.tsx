@@ -11,18 +11,21 @@ interface BannerProps {
 
 /** Asks readers to join, until somebody has closed it, on whichever page. */
 export const SubBanner = ({ words, to, action, second: [label, at, more] }: BannerProps) => (
-  <aside className="sub-banner" data-live="front/banner.ts" aria-label="Invitation">
-    <b>{words}</b>
-    <Door to={to} className="for-visitors">
-      {action}
-    </Door>
-    <Door to={at} at={more}>
-      {label}
-    </Door>
-    <button type="button" aria-label="Dismiss banner">
-      ✕
-    </button>
-  </aside>
+  <>
+    <aside className="sub-banner" aria-label="Invitation">
+      <b>{words}</b>
+      <Door to={to} className="for-visitors">
+        {action}
+      </Door>
+      <Door to={at} at={more}>
+        {label}
+      </Door>
+      <button type="button" aria-label="Dismiss banner">
+        ✕
+      </button>
+    </aside>
+    <script src="/apps/pellandu/front/banner.ts" />
+  </>
 );
 
 /** One line of bulletins that passes by; with less motion it stands and can be pushed. */
@@ -46,8 +49,8 @@ export const Ticker = ({ label, children }: { label?: string; children: readonly
 };
 
 /** The masthead's search: it opens the whole index with what was typed. */
-export const HeadSearch = ({ to = "search.html" as Address }) => (
-  <form className="head-search" action={hrefOf(to)} data-live="front/head-search.ts">
+export const HeadSearch = () => (
+  <form className="head-search" action={hrefOf("search.html")} data-live="front/head-search.ts">
     <input
       type="search"
       name="q"

@@ -1,11 +1,13 @@
-import { toast } from "#kit/notices/toast.ts";
+// A plain script right after each invitation: whoever has closed one doesn't see it again, on whichever page.
+const banner = document.currentScript!.previousElementSibling as HTMLElement;
+const CLOSED = "zerun_subbanner_off";
 
-for (const banner of document.querySelectorAll<HTMLElement>(".sub-banner"))
-  banner.querySelector("button")!.addEventListener("click", () => {
-    banner.hidden = true;
-    try {
-      localStorage.setItem("zerun_subbanner_off", "1");
-    } catch {
-      toast("This phone has no room left: the line will be back next time.");
-    }
-  });
+banner.querySelector("button")!.addEventListener("click", () => {
+  banner.hidden = true;
+  try {
+    localStorage.setItem(CLOSED, "1");
+  } catch {
+    // A full phone: it is back next time.
+  }
+});
+banner.hidden = localStorage.getItem(CLOSED) === "1";

@@ -47,7 +47,7 @@ export const Broadsheet = () => (
         --:--
       </p>
       <div className="fold">
-        <Lead ahead={0} words={3} />
+        <Lead ahead={0} />
         <Block title="News Feed" line="The desks’ current reporting — sustained, not spectacle">
           <Rail section="today" most={6} hasDek />
         </Block>
@@ -163,7 +163,7 @@ export const Broadsheet = () => (
         </p>
         <Album exhibits={EXHIBITS} />
       </section>
-      <FrontStories />
+      <FrontStories words={3} />
       <script src="/apps/pellandu/front/today.ts" />
       <span id="today" />
     </div>

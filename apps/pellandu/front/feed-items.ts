@@ -1,28 +1,6 @@
 import { OSMERA_STORIES } from "#content/stories/edition.ts";
-import { SECTIONS, type SectionId } from "#content/stories/sections.ts";
-
-export const CATEGORIES = [
-  "All",
-  "The Paper",
-  "Current News",
-  "Exhibits",
-  "University",
-  "Kelmora",
-  "Repository",
-  "Kulimba",
-] as const;
-export type Category = (typeof CATEGORIES)[number];
-
-/** One card of the feed, and a door into a corner of the house. */
-export interface FeedItem {
-  readonly cat: Category;
-  readonly patch: string;
-  readonly title: string;
-  readonly body: string;
-  readonly meta: string;
-  /** In the site's folder. */
-  readonly href: string;
-}
+import { SECTIONS } from "#content/stories/sections.ts";
+import type { Category, FeedItem } from "./feed-filter.ts";
 
 const door = (cat: Category, patch: string, title: string, body: string, meta: string, href: string): FeedItem => ({
   cat,
@@ -33,7 +11,7 @@ const door = (cat: Category, patch: string, title: string, body: string, meta: s
   href,
 });
 
-export const DOORS: readonly FeedItem[] = [
+const DOORS: readonly FeedItem[] = [
   door(
     "Exhibits",
     "#8a6d1f",
@@ -108,16 +86,14 @@ export const DOORS: readonly FeedItem[] = [
   ),
 ];
 
-const PATCHES: Readonly<Record<SectionId, string>> = { history: "#6b1c1c", today: "#2d6a4f", tomorrow: "#2f4a8a" };
-
 /** The first three stories of each section. */
-export const PAPER_ITEMS: readonly FeedItem[] = (["today", "history", "tomorrow"] as const).flatMap((section) =>
+const STORIES: readonly FeedItem[] = (["today", "history", "tomorrow"] as const).flatMap((section) =>
   OSMERA_STORIES.filter((story) => story.section === section)
     .slice(0, 3)
     .map(({ slug, title, dek, desk, minutes }) =>
       door(
         "The Paper",
-        PATCHES[section],
+        SECTIONS[section].accent,
         title,
         dek,
         `${SECTIONS[section].name} · ${desk} · ${minutes} min read`,
@@ -126,8 +102,5 @@ export const PAPER_ITEMS: readonly FeedItem[] = (["today", "history", "tomorrow"
     ),
 );
 
-export const categoryOf = (text: string | null): Category => CATEGORIES.find((cat) => cat === text) ?? "All";
-
-/** The words are one phrase, as they were typed. */
-export const passes = ({ cat, title, body, meta }: FeedItem, chosen: Category, query: string): boolean =>
-  (chosen === "All" || cat === chosen) && `${title} ${body} ${meta}`.toLowerCase().includes(query.toLowerCase());
+/** What the feed holds before anything comes live. */
+export const FEED_ITEMS: readonly FeedItem[] = [...STORIES, ...DOORS];

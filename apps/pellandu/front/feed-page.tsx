@@ -1,11 +1,11 @@
-import { COIN_LAW } from "#common/members/standing.ts";
+import { COIN_INFO } from "#content/world/site-texts.ts";
 import { FromTheDesk } from "../desk/latest.tsx";
 import { SiteFrame } from "../frame/site-frame.tsx";
 import { Door } from "../site/door.tsx";
 import { PaperFooter } from "../story/footer.tsx";
 import { HeadSearch, SubBanner, Ticker } from "./bands.tsx";
 import { Feed } from "./feed.tsx";
-import { DOORS, PAPER_ITEMS } from "./feed-items.ts";
+import { FEED_ITEMS } from "./feed-items.ts";
 import { Block } from "./parts.tsx";
 
 export const FeedPage = () => (
@@ -35,17 +35,15 @@ export const FeedPage = () => (
       <section className="notebook">
         <div>
           <script src="/apps/pellandu/front/narrowed.ts" />
-          <Feed items={[...PAPER_ITEMS, ...DOORS]} />
+          <Feed items={FEED_ITEMS} />
         </div>
         <div className="stack">
           <FromTheDesk most={5} />
           <Block title="The Coin Circuit" line="How earning works">
             <ul className="rail">
-              {COIN_LAW.map(({ coin, name, meaning }) => (
+              {Object.entries(COIN_INFO).map(([coin, meaning]) => (
                 <li key={coin}>
-                  <b>
-                    ${coin} · {name}
-                  </b>
+                  <b>${coin}</b>
                   <small>{meaning}</small>
                 </li>
               ))}

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { whenIdle } from "#common/when-idle.ts";
 import { living } from "../site/living.tsx";
-import { CATEGORIES, type Category, categoryOf, type FeedItem, passes } from "./feed-items.ts";
+import { CATEGORIES, type Category, categoryOf, type FeedItem, passes } from "./feed-filter.ts";
 
 const Card = ({ item: { cat, patch, title, body, meta, href } }: { item: FeedItem }) => (
   <li style={{ borderInlineStartColor: patch }} data-cat={cat}>
@@ -34,7 +34,9 @@ export const Feed = living("front/feed.tsx", ({ items }: { items: readonly FeedI
       else setWaiting(found);
     });
   }, []);
-  const shown = [...live, ...items].filter((item) => passes(item, cat, query));
+  const isChosen = (item: FeedItem) => passes(item, cat, query);
+  const shown = [...live, ...items].filter(isChosen);
+  const news = waiting.filter(isChosen).length;
   return (
     <div className="feed">
       <fieldset className="choices">
@@ -53,19 +55,21 @@ export const Feed = living("front/feed.tsx", ({ items }: { items: readonly FeedI
         value={query}
         onChange={({ target }) => setQuery(target.value)}
       />
-      {waiting.length > 0 && (
-        <button
-          type="button"
-          className="btn outline"
-          onClick={() => {
-            setLive(waiting);
-            setWaiting([]);
-          }}
-        >
-          {waiting.length} new from the desk and the world
-        </button>
-      )}
-      <h2 className="visually-hidden">Entries</h2>
+      <header>
+        <h2>Latest entries</h2>
+        {news > 0 && (
+          <button
+            type="button"
+            className="btn outline"
+            onClick={() => {
+              setLive(waiting);
+              setWaiting([]);
+            }}
+          >
+            Show {news} new
+          </button>
+        )}
+      </header>
       <ul ref={list}>
         {shown.map((item) => (
           <Card key={`${item.href} ${item.title}`} item={item} />

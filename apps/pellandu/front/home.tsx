@@ -5,7 +5,7 @@ import { Door } from "../site/door.tsx";
 import { PaperFooter } from "../story/footer.tsx";
 import { HeadSearch, SubBanner, Ticker } from "./bands.tsx";
 import { Feed } from "./feed.tsx";
-import { DOORS as FEED_DOORS, PAPER_ITEMS } from "./feed-items.ts";
+import { FEED_ITEMS } from "./feed-items.ts";
 import { MemberRail } from "./member-rail.tsx";
 import { Block, CardRail, Lead, ZerunTile } from "./parts.tsx";
 import { QuickSearch } from "./quick-search.tsx";
@@ -33,7 +33,7 @@ export const HomePage = () => (
           <span>The newspaper and public notebook of the diaspora</span>
         </p>
       </header>
-      <Lead ahead={1} words={1} />
+      <Lead ahead={1} />
       <QuickSearch />
       <Ticker>
         {[
@@ -84,7 +84,7 @@ export const HomePage = () => (
         <MemberRail />
         <div>
           <script src="/apps/pellandu/front/narrowed.ts" />
-          <Feed items={[...PAPER_ITEMS, ...FEED_DOORS]} />
+          <Feed items={FEED_ITEMS} />
         </div>
         <div className="stack">
           <FromTheDesk most={4} />
@@ -128,7 +128,7 @@ export const HomePage = () => (
         </p>
         <Crossing to="index.html">Continue to Kelmora →</Crossing>
       </section>
-      <FrontStories />
+      <FrontStories words={1} />
       <script src="/apps/pellandu/front/today.ts" />
       <span id="today" />
     </div>

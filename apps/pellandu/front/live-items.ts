@@ -1,26 +1,23 @@
-import * as v from "valibot";
-import { ask } from "#common/members/server.ts";
+import { ds, fmtDate } from "#common/days/days.ts";
 import { deskOf, publishedOn } from "#common/paper/members-desk.ts";
+import { askWorld } from "#common/world/client.ts";
 import { articleHref } from "../desk/address.ts";
 import { published } from "../desk/published.ts";
-import type { FeedItem } from "./feed-items.ts";
-
-const text = v.optional(v.nullable(v.string()), "");
-const Dispatch = v.object({ title: v.string(), text, scope: text, tribe: text, author: text, at: text });
+import type { FeedItem } from "./feed-filter.ts";
 
 const LONGEST = 240;
 const PIECES = 6;
 const DISPATCHES = 8;
 
-const dayOf = (at: string | null) => {
-  const day = new Date(at || Number.NaN);
-  return Number.isNaN(day.getTime()) ? "" : day.toLocaleDateString(undefined, { month: "short", day: "numeric" });
+const line = (...parts: readonly string[]) => parts.filter(Boolean).join(" · ");
+const dayOf = (at: string) => {
+  const day = new Date(at);
+  return Number.isNaN(day.getTime()) ? at : fmtDate(ds(day), { month: "short", day: "numeric" });
 };
 
-/** What the desk has published and the world has said last. One odd dispatch is left out, not the list. */
+/** What the desk has published and the world has said last. */
 export async function liveItems(): Promise<readonly FeedItem[]> {
-  const [pieces, world] = await Promise.all([published(), ask("social.php?a=world")]);
-  const posts = world.ok && Array.isArray(world.posts) ? world.posts : [];
+  const [pieces, world] = await Promise.all([published(), askWorld()]);
   return [
     ...pieces.slice(0, PIECES).map(
       (piece): FeedItem => ({
@@ -28,26 +25,19 @@ export async function liveItems(): Promise<readonly FeedItem[]> {
         patch: "#6b1c1c",
         title: piece.title,
         body: piece.excerpt,
-        meta: `${deskOf(piece)} desk · by ${piece.author || "a member"} · ${publishedOn(piece)}`,
+        meta: line(`${deskOf(piece)} desk`, `by ${piece.author || "a member"}`, publishedOn(piece)),
         href: articleHref(piece.slug),
       }),
     ),
-    ...posts
-      .flatMap((post) => {
-        const read = v.safeParse(Dispatch, post);
-        return read.success ? read.output : [];
-      })
-      .slice(0, DISPATCHES)
-      .map(({ title, text, scope, tribe, author, at }): FeedItem => {
-        const words = text ?? "";
-        return {
-          cat: "Kelmora",
-          patch: "#3a7ca5",
-          title,
-          body: words.length > LONGEST ? `${words.slice(0, LONGEST)}…` : words,
-          meta: `${scope === "tribe" ? `Tribe · ${tribe}` : "World Stream"} · ${author} · ${dayOf(at)}`,
-          href: "kelmora-link.html?to=kelmora.html",
-        };
+    ...(world?.posts ?? []).slice(0, DISPATCHES).map(
+      ({ title, text, scope, tribe, author, at }): FeedItem => ({
+        cat: "Kelmora",
+        patch: "#3a7ca5",
+        title,
+        body: text.length > LONGEST ? `${text.slice(0, LONGEST)}…` : text,
+        meta: line(scope === "tribe" && tribe ? `Tribe · ${tribe}` : "World Stream", author, dayOf(at)),
+        href: "kelmora-link.html?to=kelmora.html",
       }),
+    ),
   ];
 }

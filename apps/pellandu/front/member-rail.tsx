@@ -8,6 +8,7 @@ import { rankName } from "#common/members/standing.ts";
 import { useMember } from "#common/members/use-member.ts";
 import { remembered } from "#common/remembered.ts";
 import { toast } from "#kit/notices/toast.ts";
+import { createSaver } from "#kit/store/saver.ts";
 import { CoinChips } from "../frame/coin-chips.tsx";
 import { Door } from "../site/door.tsx";
 import { living } from "../site/living.tsx";
@@ -32,6 +33,10 @@ const keepMotto = (motto: string) =>
     if (!isMember && !guest.write({ motto })) toast("This phone has no room left, so the motto was not kept.");
   });
 
+let typed = "";
+/** The whole record is written each time. */
+const saver = createSaver({ delay: 350, save: () => keepMotto(typed) });
+
 /** A line of one's own, which stands over the notebook. */
 function Motto({ member }: { member: Member | null }) {
   const [motto, setMotto] = useState("");
@@ -48,7 +53,8 @@ function Motto({ member }: { member: Member | null }) {
         value={motto}
         onChange={({ target }) => {
           setMotto(target.value);
-          void keepMotto(target.value.trim());
+          typed = target.value.trim();
+          saver.touch();
         }}
       />
       {!member && (

@@ -6,8 +6,8 @@ import { StoryCard } from "../story/card.tsx";
 import { zerunHref } from "../story/zerun.ts";
 
 /** The lead of the day: the script fills it in before anybody sees the page. `ahead`: of the section that leads. */
-export const Lead = ({ ahead, words }: { ahead: number; words: number }) => (
-  <article className="lead" data-lead={ahead} data-words={words}>
+export const Lead = ({ ahead }: { ahead: number }) => (
+  <article className="lead" data-lead={ahead}>
     <img alt="" width="960" height="540" hidden />
     <p className="label chip">The Paper · First edition</p>
     <h2>

@@ -1,8 +1,6 @@
 import { type FormEvent, useEffect, useState } from "react";
-import { SiteFrame } from "../frame/site-frame.tsx";
 import { Door } from "../site/door.tsx";
 import { living } from "../site/living.tsx";
-import { PaperFooter } from "../story/footer.tsx";
 import { zerunHref } from "../story/zerun.ts";
 import { doorsFor } from "./search-index.ts";
 
@@ -53,13 +51,3 @@ export const SiteSearch = living("front/search.tsx", () => {
     </search>
   );
 });
-
-export const SearchPage = () => (
-  <SiteFrame here="search.html" footer={<PaperFooter />}>
-    <div className="search-page">
-      <p className="label">The whole house, indexed</p>
-      <h1 className="title">Search the Record</h1>
-      <SiteSearch />
-    </div>
-  </SiteFrame>
-);

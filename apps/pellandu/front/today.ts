@@ -11,7 +11,7 @@ const all = <Kind extends HTMLElement = HTMLElement>(selector: string, within: P
 const made = (tag: string, text: string, more: object = {}) =>
   Object.assign(document.createElement(tag), { textContent: text }, more);
 
-function fill(host: HTMLElement, story: FrontStory, words: number) {
+function fill(host: HTMLElement, story: FrontStory) {
   const { name } = SECTIONS[story.section];
   const href = storyHref(story.slug);
   const texts: Readonly<Record<string, string>> = {
@@ -27,17 +27,14 @@ function fill(host: HTMLElement, story: FrontStory, words: number) {
     if (story.image) picture.src = story.image;
   }
   for (const place of all(".words", host))
-    place.replaceChildren(
-      made("p", story.dek, { className: "dek" }),
-      ...story.words.slice(0, words).map((text) => made("p", text)),
-    );
+    place.replaceChildren(made("p", story.dek, { className: "dek" }), ...story.words.map((text) => made("p", text)));
 }
 
 const leads = new Set<string>();
 for (const host of all("[data-lead]")) {
   const lead = leadIn(stories, leadingSection(Number(host.dataset.lead)));
   leads.add(lead.slug);
-  fill(host, lead, Number(host.dataset.words));
+  fill(host, lead);
 }
 
 // Each list holds one story more than it shows: the lead is not told twice.
@@ -70,4 +67,3 @@ for (const place of all("[data-date]"))
     day: "numeric",
     year: "numeric",
   });
-if (localStorage.getItem("zerun_subbanner_off") === "1") for (const banner of all(".sub-banner")) banner.hidden = true;

@@ -1,6 +1,6 @@
 import { dayNumber, leadOf } from "#common/paper/lead.ts";
 import { ORDER, type SectionId } from "#content/stories/sections.ts";
-import type { FrontStory } from "./stories.tsx";
+import type { FrontStory } from "./stories-here.ts";
 
 const inOrder = (stories: readonly FrontStory[], section: SectionId) =>
   stories.filter((story) => story.section === section).sort((a, b) => a.order - b.order);

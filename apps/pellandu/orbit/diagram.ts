@@ -2,7 +2,7 @@ import type { World } from "./worlds.ts";
 
 const RINGS = [0.42, 0.68, 0.94];
 const [SMALLEST, LARGEST] = [260, 320];
-const REACH = { centre: 38, world: 22 };
+const REACH = { center: 38, world: 22 };
 
 /** The house as a small system of worlds, with its reader in the middle. */
 export class OrbitDiagram {
@@ -90,7 +90,7 @@ export class OrbitDiagram {
 
   #hitAt({ offsetX: x, offsetY: y }: MouseEvent): string | undefined {
     const middle = this.#size / 2;
-    if (Math.hypot(x - middle, y - middle) < REACH.centre) return "you";
+    if (Math.hypot(x - middle, y - middle) < REACH.center) return "you";
     const away = this.#worlds.map((_, at) => {
       const [worldX, worldY] = this.#placeOf(at);
       return Math.hypot(x - worldX, y - worldY);

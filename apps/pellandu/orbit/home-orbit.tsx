@@ -3,8 +3,9 @@ import { useMember } from "#common/members/use-member.ts";
 import { hrefOf, stands } from "../site/addresses.ts";
 import { Door } from "../site/door.tsx";
 import { living } from "../site/living.tsx";
+import { centerOf } from "./center.ts";
 import { OrbitDiagram } from "./diagram.ts";
-import { centreOf, WORLDS } from "./worlds.ts";
+import { WORLDS } from "./worlds.ts";
 
 /** What leads nowhere yet isn't announced. */
 const STANDING = WORLDS.filter(({ door: [to] }) => stands(to));
@@ -22,15 +23,16 @@ export const HomeOrbit = living("orbit/home-orbit.tsx", () => {
   const initial = member?.name[0]?.toUpperCase() ?? "✦";
   useEffect(() => diagram.current!.show(chosen, initial), [chosen, initial]);
 
-  const centre = centreOf(member);
-  const shown = STANDING.find(({ id }) => id === chosen) ?? centre;
+  const center = centerOf(member);
+  const { name, color, door, wire } = STANDING.find(({ id }) => id === chosen) ?? center;
+  const [home, label] = door;
   return (
     <section className="home-orbit" aria-label="The house around you">
       <div className="sky">
         <canvas ref={canvas} aria-hidden="true" tabIndex={-1} />
       </div>
       <div className="worlds">
-        {[centre, ...STANDING].map(({ id, name, color }) => (
+        {[center, ...STANDING].map(({ id, name, color }) => (
           <button key={id} type="button" aria-pressed={id === chosen} onClick={() => choose(id)}>
             <i style={{ background: color }} /> {id === "you" ? "You" : name}
           </button>
@@ -38,12 +40,12 @@ export const HomeOrbit = living("orbit/home-orbit.tsx", () => {
       </div>
       <div className="wire-panel" aria-live="polite">
         <h2>
-          <i style={{ background: shown.color }} /> {shown.name}
+          <i style={{ background: color }} /> {name}
         </h2>
         <ul>
-          {shown.wire
-            .filter(([, , to]) => stands(to))
-            .map(([kicker, text, to, at = ""]) => (
+          {wire
+            .filter(([, , to = home]) => stands(to))
+            .map(([kicker, text, to = home, at]) => (
               <li key={text}>
                 <a href={hrefOf(to, at)}>
                   <small>{kicker}</small>
@@ -52,8 +54,8 @@ export const HomeOrbit = living("orbit/home-orbit.tsx", () => {
               </li>
             ))}
         </ul>
-        <Door to={shown.door[0]} className="btn primary">
-          {shown.door[1]}
+        <Door to={home} className="btn primary">
+          {label}
         </Door>
       </div>
     </section>

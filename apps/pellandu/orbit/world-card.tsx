@@ -1,33 +1,17 @@
 import { useEffect, useState } from "react";
-import * as v from "valibot";
-import { ask } from "#common/members/server.ts";
 import { COINS, rankName } from "#common/members/standing.ts";
 import { useMember } from "#common/members/use-member.ts";
+import { askWorld } from "#common/world/client.ts";
+import type { Dispatch } from "#common/world/records.ts";
 import { Crossing } from "../crossing/crossing.tsx";
 import { Door } from "../site/door.tsx";
 import { living } from "../site/living.tsx";
 
-const Dispatch = v.object({
-  title: v.string(),
-  author: v.optional(v.string(), ""),
-  scope: v.optional(v.string()),
-  tribe: v.optional(v.string()),
-});
-
 /** The sister world, with the newest that was said there. */
 export const WorldCard = living("orbit/world-card.tsx", () => {
   const member = useMember();
-  const [latest, setLatest] = useState<v.InferOutput<typeof Dispatch>>();
-  useEffect(() => {
-    let isHere = true;
-    void ask("social.php?a=world").then((reply) => {
-      const first = v.safeParse(Dispatch, reply.ok && Array.isArray(reply.posts) ? reply.posts[0] : undefined);
-      if (isHere && first.success) setLatest(first.output);
-    });
-    return () => {
-      isHere = false;
-    };
-  }, []);
+  const [latest, setLatest] = useState<Dispatch>();
+  useEffect(() => void askWorld().then((world) => setLatest(world?.posts[0])), []);
   return (
     <section className="world-card">
       <p className="label">The Kelmora module</p>

@@ -10,7 +10,7 @@ import { TribesPage } from "../domains/tribes-page.tsx";
 import { Broadsheet } from "../front/broadsheet.tsx";
 import { FeedPage } from "../front/feed-page.tsx";
 import { HomePage } from "../front/home.tsx";
-import { SearchPage } from "../front/search.tsx";
+import { SearchPage } from "../front/search-page.tsx";
 import { Bondage, Dominion, FirstRebellion, Prosperity, Science, SecondRebellion } from "../history/galleries.tsx";
 import { Lives, lifePages } from "../history/lives.tsx";
 import { HistoryWing, movedExhibits } from "../history/wing.tsx";

@@ -30,20 +30,15 @@ form.addEventListener("submit", (event) => {
 
 const canvas = document.querySelector("canvas")!;
 const paint = canvas.getContext("2d")!;
-let stars: { x: number; y: number; radius: number; phase: number; speed: number }[] = [];
-
-function scatter() {
-  canvas.width = innerWidth;
-  canvas.height = innerHeight;
-  stars = Array.from({ length: Math.floor((innerWidth * innerHeight) / 4500) }, () => ({
-    x: Math.random() * innerWidth,
-    y: Math.random() * innerHeight,
-    radius: 0.3 + 1.4 * Math.random(),
-    phase: Math.random() * 2 * Math.PI,
-    speed: 0.5 + 1.5 * Math.random(),
-  }));
-  draw(0);
-}
+canvas.width = innerWidth;
+canvas.height = innerHeight;
+const stars = Array.from({ length: Math.floor((innerWidth * innerHeight) / 4500) }, () => ({
+  x: Math.random() * innerWidth,
+  y: Math.random() * innerHeight,
+  radius: 0.3 + 1.4 * Math.random(),
+  phase: Math.random() * 2 * Math.PI,
+  speed: 0.5 + 1.5 * Math.random(),
+}));
 
 function draw(time: number) {
   paint.clearRect(0, 0, canvas.width, canvas.height);
@@ -61,8 +56,7 @@ const turn = (time: number) => {
   draw(time);
   frame = requestAnimationFrame(turn);
 };
-addEventListener("resize", scatter);
-scatter();
+draw(0);
 if (!matchMedia("(prefers-reduced-motion: reduce)").matches)
   new IntersectionObserver(([seen]) => {
     cancelAnimationFrame(frame);

@@ -10,7 +10,7 @@ import { zerunHref } from "./zerun.ts";
 
 /** A story that whoever reads it has written. */
 export function OwnStory({ story }: { story: Story }) {
-  const { id, section, desk, title, dek, place, body, sources } = story;
+  const { id, section, desk, title, dek, place, body, sources, status } = story;
   const year = section === "history" ? yearText(story.year) : "";
   const zerun = zerunHref(`?open=${section === "history" ? "then" : "now"}&id=${encodeURIComponent(`ms:${id}`)}`);
   return (
@@ -28,10 +28,12 @@ export function OwnStory({ story }: { story: Story }) {
         <span>◷ {minutesOf(body)} min read</span>
         <span>{standingOf(story)}</span>
       </StoryHead>
-      <p className="note">
-        Only you can see this story: it is kept by Zerun in this browser. Send it to the paper’s desk from Zerun; once
-        an editor publishes it, it joins Sections for every reader.
-      </p>
+      {(status === "draft" || status === "returned") && (
+        <p className="note">
+          Only you can see this story: it is kept by Zerun in this browser. Send it to the paper’s desk from Zerun; once
+          an editor publishes it, it joins Sections for every reader.
+        </p>
+      )}
       <div className="story-body">
         <Written text={body} />
       </div>
