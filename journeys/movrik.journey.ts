@@ -89,6 +89,17 @@ test("an afternoon becomes a film, by thumb, and the browser is killed in the mi
   await swipe(page, [[cake, { x: (await middleOf("beach")).x - 30, y: cake.y }]]);
   await expect.poll(clips).toEqual(["cake0:08.00 56px", "song0:10.00 112px", "beach0:08.00 56px"]);
 
+  // Who scrolls a sheet with a finger on one of its sliders sets nothing.
+  await tap("Adjust");
+  const speed = (await page.getByRole("slider", { name: "Speed" }).boundingBox())!;
+  const onIt = { x: speed.x + speed.width * 0.8, y: speed.y + speed.height / 2 };
+  await swipe(page, [[onIt, { x: onIt.x, y: onIt.y - 100 }]]);
+  // A tap on a page that still slides only stops it.
+  await aSecond(page);
+  await tap("Close Adjust");
+  await page.locator(".handle[data-side=end]").waitFor();
+  expect(await clip("cake").innerText()).not.toContain("×");
+
   // Its boring end is cut at the handle, and the rest in two.
   const handle = (await page.locator(".handle[data-side=end]").boundingBox())!;
   const at = { x: handle.x + 10, y: handle.y + 20 };

@@ -40,3 +40,20 @@ test("what was cut through plays on without a seam, and what can't be read is no
   await expect.poll(() => media.isReady(3)).toBe(true);
   media.end();
 });
+
+test("a finger that goes on sees the pictures on its way", async () => {
+  const seen: number[] = [];
+  const onPicture = () => {
+    const film = media.picture("a");
+    if (film) seen.push(Math.round(film.currentTime));
+  };
+  const media: ClockedMedia = new ClockedMedia({ addressOf: async () => clock, onPicture });
+  const at = (t: number) => media.follow([piece("a", 0, 8)], t, false, quiet);
+  at(0);
+  await expect.poll(() => media.picture("a")).toBeTruthy();
+  at(3);
+  at(6);
+  await expect.poll(() => media.picture("a")?.currentTime).toBeCloseTo(6, 1);
+  expect(seen).toContain(3);
+  media.end();
+});

@@ -17,7 +17,7 @@ interface Settings {
   addressOf: (media: string) => Promise<string | null>;
   /** Where the sound goes, to be louder than recorded or to be measured. By itself it goes to the speakers. */
   output?: () => AudioNode | undefined;
-  /** A picture has come that was waited for. */
+  /** A picture has come that was waited for. It may be gone a moment later: draw it at once. */
   onPicture?: () => void;
   /** Elements at once. A phone has decoders for about so many films; the nearest pieces get them. */
   most?: number;
@@ -164,8 +164,9 @@ export class ClockedMedia {
     const { signal } = this.#end;
     const there = (event: Event) => {
       if (event.type === "seeked" && !element.paused) player.moving = (performance.now() - player.movedAt) / 1000;
-      this.#place(player, player.wanted);
+      // Drawn before it is moved on: who looks for a moment with a finger sees those on the way.
       this.#settings.onPicture?.();
+      this.#place(player, player.wanted);
     };
     for (const event of ["loadedmetadata", "loadeddata", "seeked"]) element.addEventListener(event, there, { signal });
     element.addEventListener(

@@ -12,47 +12,65 @@ import {
   trackById,
 } from "../film/film.ts";
 import type { MovrikMedia } from "../library/records.ts";
-import { closeUp, earliestOf, makeRoom } from "./closing-up.ts";
+import { closeUp, earliestOf, goAlong, groundOf, makeRoom } from "./closing-up.ts";
 import { deleteClips, duplicateClips, splitAt } from "./cutting.ts";
 import { moveClips, trimEnd, trimStart } from "./dragging.ts";
 import { addMedia, addOverlay, overlaps, settle } from "./placing.ts";
-import { reorder } from "./reorder.ts";
+import { putDown } from "./reorder.ts";
+import { endWithPictures, soundsRunningOn } from "./running-on.ts";
 import { snapPoints, snapTo } from "./snapping.ts";
 
 const KINDS = ["video", "audio", "image"] as const;
 const edits = fc.record({
-  what: fc.constantFrom("media", "overlay", "move", "start", "end", "split", "delete", "ripple", "copy"),
+  what: fc.constantFrom(
+    ...(["media", "drop", "overlay", "move", "lane", "start", "end", "split", "delete", "ripple", "copy"] as const),
+    ...(["speed", "lock", "end sounds"] as const),
+  ),
   which: fc.nat(50),
+  /** So many clips are chosen. */
+  count: fc.constantFrom(1, 1, 1, 2, 3),
   by: fc.double({ min: -15, max: 15, noNaN: true }),
 });
 type Edit = typeof edits extends fc.Arbitrary<infer E> ? E : never;
 
 /** As a hand does it on the time line; on a phone, where cuts close up. */
-function edited(film: MovrikProject, { what, which, by }: Edit, isPhone: boolean): MovrikProject {
+function edited(film: MovrikProject, { what, which, count, by }: Edit, isPhone: boolean): MovrikProject {
   const closed = (cut: MovrikProject) => (isPhone ? closeUp(film, cut) : cut);
   const at = Math.abs(by);
-  if (what === "media") {
-    const added = addMedia(film, { id: "m", name: "m", kind: KINDS[which % 3]!, duration: 8 } as MovrikMedia);
-    const speed = which % 3 === 2 ? 1 : [0.25, 1, 4][(which % 5) % 3]!;
-    return clipsChanged(added.film, [added.clip.id], (clip) => ({ ...clip, speed }) as MovrikClip);
+  const track = film.tracks[which % film.tracks.length]!;
+  if (what === "media" || what === "drop") {
+    const item = { id: "m", name: "m", kind: KINDS[which % 3]!, duration: 8 } as MovrikMedia;
+    return addMedia(film, item, what === "drop" ? { track: track.id, start: at } : {}).film;
   }
   if (what === "overlay")
     return addOverlay(film, which % 2 ? { type: "title", text: "Hi" } : { type: "card" }, at).film;
   if (what === "split") return splitAt(film, [], at) ?? film;
-  const clip = film.clips[which % film.clips.length];
+  if (what === "end sounds") return endWithPictures(film, soundsRunningOn(film));
+  if (what === "lock")
+    return { ...film, tracks: film.tracks.map((one) => (one === track ? { ...one, locked: !one.locked } : one)) };
+  const first = which % (film.clips.length || 1);
+  const chosen = film.clips.slice(first, first + count).map(({ id }) => id);
+  const clip = film.clips[first];
   if (!clip) return film;
-  if (what === "ripple") return deleteClips(film, [clip.id], true);
-  if (what === "delete") return closed(deleteClips(film, [clip.id]));
-  if (what === "copy") return duplicateClips(isPhone ? makeRoom(film, [clip.id]) : film, [clip.id]).film;
-  const ids = new Set([clip.id]);
+  if (what === "ripple") return deleteClips(film, chosen, true);
+  if (what === "delete") return closed(deleteClips(film, chosen));
+  if (what === "copy") return duplicateClips(isPhone ? makeRoom(film, chosen) : film, chosen).film;
+  if (what === "speed") {
+    const speed = [0.25, 1, 4][which % 3]!;
+    const changed = clipsChanged(film, [clip.id], (one) => ({ ...one, speed }) as MovrikClip);
+    // Where nothing makes room, a slower clip may lie over the next one until it is moved.
+    const hasRoom = clipDur(changed.clips[first]!) <= clipDur(clip) || (isPhone && clip.track === groundOf(film));
+    return hasRoom ? closed(changed) : film;
+  }
+  const ids = new Set(what === "move" ? chosen : [clip.id]);
   const targets = snapPoints(film, 3, ids);
   const snap = (t: number) => snapTo(t, targets, 30);
   if (what === "start")
     return settle(closed(trimStart(film, clip, by, snap, isPhone ? earliestOf(film, clip) : 0).film), ids);
   if (what === "end") return settle(closed(trimEnd(film, clip, by, snap, 8).film), ids);
-  const { film: moved } = moveClips(film, [clip.id], clip, { dt: by, snap });
-  const now = moved.clips.find(({ id }) => id === clip.id)!;
-  return overlaps(moved, now.track, now.start, clipDur(now), ids) ? reorder(film, clip.id, now.start) : moved;
+  const lane = what === "lane" && track.kind === kindFor(clip) && !track.locked ? track.id : undefined;
+  const { film: moved } = moveClips(film, [...ids], clip, { dt: by, snap, track: lane });
+  return putDown(film, isPhone ? goAlong(film, moved) : moved, ids, isPhone);
 }
 
 test("whatever is edited, no clip lies on another of its track, and the film opens again as it was", () => {

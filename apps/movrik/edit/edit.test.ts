@@ -1,11 +1,11 @@
 import { expect, test } from "vitest";
-import { clipDur, type MovrikClip, type MovrikProject, newProject, readProject } from "../film/film.ts";
+import { clipDur, clipsChanged, type MovrikClip, type MovrikProject, newProject, readProject } from "../film/film.ts";
 import type { MovrikMedia } from "../library/records.ts";
-import { closeUp, makeRoom } from "./closing-up.ts";
+import { closeUp, goAlong, makeRoom } from "./closing-up.ts";
 import { deleteClips, duplicateClips, splitAt, splitClip } from "./cutting.ts";
 import { moveClips, trimEnd, trimStart } from "./dragging.ts";
 import { addMedia, addOverlay, freeTrack, overlaps, settle } from "./placing.ts";
-import { reorder } from "./reorder.ts";
+import { putDown, reorder } from "./reorder.ts";
 import { endWithPictures, soundsRunningOn } from "./running-on.ts";
 import { snapPoints, snapTo } from "./snapping.ts";
 
@@ -150,6 +150,18 @@ test("on a phone a cut leaves no black gap, titles stay with their picture, and 
   expect(closed(back)).toBe("a v1 0-6, b v1 6-10, c v1 11-14, title v2 7-9, song a1 0-12");
   expect(closed(deleteClips(film, ["a"]))).toBe("b v1 0-4, c v1 5-8, title v2 1-3, song a1 0-12");
   expect(closeUp(film, deleteClips(film, ["title"])).clips).toEqual(film.clips.filter(({ id }) => id !== "title"));
+  const [early, fast] = [filmOf("a v1 0-8", "b v1 8-12", "title v2 5-7"), { speed: 2 }];
+  const titleAfter = (cut: (clip: MovrikClip) => MovrikProject) =>
+    show(closeUp(early, cut(early.clips[0]!))).find((line) => line.startsWith("title"));
+  expect([
+    titleAfter((clip) => trimStart(early, clip, 2, free).film),
+    titleAfter((clip) => trimEnd(early, clip, -4, free).film),
+    titleAfter(({ id }) => deleteClips(early, [id])),
+    titleAfter(({ id }) => clipsChanged(early, [id], (clip) => ({ ...clip, ...fast }))),
+  ]).toEqual(["title v2 3-5", "title v2 4-6", "title v2 0-2", "title v2 2.5-4.5"]);
+  // The closing words begin where the last picture ends.
+  const ending = filmOf("a v1 0-4", "title v2 4-7");
+  expect(show(closeUp(ending, trimEnd(ending, ending.clips[0]!, -1, free).film))).toEqual(["a v1 0-3", "title v2 3-6"]);
   const { film: copied } = duplicateClips(makeRoom(film, ["a"]), ["a"]);
   expect(show(copied, film).join(", ")).toBe(
     "a v1 0-4, b v1 8-12, c v1 13-16, title v2 9-11, song a1 0-12, new v1 4-8",
@@ -164,6 +176,28 @@ test("a clip that is dropped on others changes places with those that it has pas
   expect(places("a", 5)).toEqual(["a v1 6-10", "b v1 0-2", "c v1 2-6", "x v2 1-3"]);
   // A slip of the finger.
   expect(reorder(film, "a", 0.5)).toBe(film);
+});
+
+test("on a phone what lies above a clip goes along with it, and past the others it leaves no black gap", () => {
+  const film = filmOf("a v1 0-4", "b v1 4-6", "c v1 6-10", "titleA v2 1-3", "titleB v2 4-5", "song a1 0-9");
+  const moved = (names: string, dt: number, isPhone = true) => {
+    const ids = names.split(" ");
+    const held = film.clips.find((clip) => clip.id === ids[0])!;
+    const dragged = moveClips(film, ids, held, { dt, snap: free }).film;
+    return show(putDown(film, isPhone ? goAlong(film, dragged) : dragged, new Set(ids), isPhone)).join(", ");
+  };
+  const last = "b v1 0-2, c v1 2-6, titleA v2 7-9, titleB v2 0-1, song a1 0-9";
+  expect([moved("a", 5), moved("a", 12)]).toEqual([`a v1 6-10, ${last}`, `a v1 6-10, ${last}`]);
+  expect(moved("c", 3)).toBe("a v1 0-4, b v1 4-6, c v1 9-13, titleA v2 1-3, titleB v2 4-5, song a1 0-9");
+  const together = "a v1 4-8, b v1 8-10, c v1 0-4, titleA v2 5-7, titleB v2 8-9, song a1 0-9";
+  expect([moved("a b", 7), moved("b a titleA", 30), moved("c", -5)]).toEqual([together, together, together]);
+  expect(moved("a", 12, false)).toBe("a v1 12-16, b v1 4-6, c v1 6-10, titleA v2 1-3, titleB v2 4-5, song a1 0-9");
+});
+
+test("clips that were moved together lie on none of each other either", () => {
+  const film = filmOf("a v1 0-4", "b v2 0-4", "c v1 6-10");
+  const { film: moved } = moveClips(film, ["a", "b"], film.clips[0]!, { dt: 5, snap: free });
+  expect(show(putDown(film, moved, new Set(["a", "b"]), false))).toEqual(["a v3 5-9", "b v2 5-9", "c v1 6-10"]);
 });
 
 test("what a trim has laid over its neighbor goes to another track", () => {

@@ -11,6 +11,7 @@ import {
   type TitleClip,
   type TrackKind,
   trackById,
+  withClips,
 } from "../film/film.ts";
 import type { MovrikMedia } from "../library/records.ts";
 
@@ -63,7 +64,7 @@ export function freeTrack(film: MovrikProject, kind: TrackKind, { start, dur, pr
   return free ? { film, track: free.id } : addTrack(film, kind);
 }
 
-export const endOf = ({ clips }: MovrikProject, track: string): number =>
+const endOf = ({ clips }: MovrikProject, track: string): number =>
   clips.reduce((end, clip) => (clip.track === track ? Math.max(end, clipEnd(clip)) : end), 0);
 
 const IMAGE_SECONDS = 5;
@@ -123,14 +124,12 @@ const withClip = (film: MovrikProject, clip: MovrikClip): Added => ({
 /** Whatever was moved over another clip goes to a track where it has room. */
 export function settle(film: MovrikProject, moved: ReadonlySet<string>): MovrikProject {
   let now = film;
-  for (const { id } of film.clips) {
-    const clip = moved.has(id) ? now.clips.find((one) => one.id === id) : undefined;
-    if (!clip) continue;
-    const [start, dur] = [clip.start, clipDur(clip)];
-    if (!overlaps(now, clip.track, start, dur, moved)) continue;
-    const place = freeTrack(now, kindFor(clip), { start, dur, preferred: clip.track, ignore: moved });
-    const clips = place.film.clips.map((one) => (one === clip ? { ...clip, track: place.track } : one));
-    now = { ...place.film, clips };
+  for (const clip of film.clips) {
+    if (!moved.has(clip.id)) continue;
+    const [start, dur, ignore] = [clip.start, clipDur(clip), new Set([clip.id])];
+    if (!overlaps(now, clip.track, start, dur, ignore)) continue;
+    const place = freeTrack(now, kindFor(clip), { start, dur, preferred: clip.track, ignore });
+    now = withClips(place.film, new Map([[clip.id, { ...clip, track: place.track }]]));
   }
   return now;
 }

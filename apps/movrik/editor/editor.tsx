@@ -52,16 +52,9 @@ export function Editor() {
   useLayoutEffect(() => {
     const made = new Player(program.current!, filmNow(), (isPlaying) => setEditor({ isPlaying }));
     const monitor = new Monitor(area.current!, overlay.current!, made);
-    const stops = [
-      useEditor.subscribe((now, before) => {
-        if (now.film && now.film !== before.film) made.show(now.film);
-        made.hold(now.sel.length === 1 ? now.sel[0] : undefined);
-      }),
-      made.onTime(() => monitor.draw()),
-    ];
     setPlayer(made);
     setStage({ player: made });
-    stops.push(coverAtRest());
+    const stops = [made.onTime(() => monitor.draw()), coverAtRest()];
     return () => {
       for (const stop of stops) stop();
       setStage({ player: null });

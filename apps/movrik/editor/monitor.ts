@@ -17,7 +17,7 @@ const SMALLEST = 0.05;
 
 const rounded = (value: number, steps: number) => Math.round(value * steps) / steps;
 
-/** The picture in its place, and over it the frame of the chosen clip, which is moved and resized there. */
+/** The open film's picture in its place, and over it the frame of the chosen clip, which is moved and resized there. */
 export class Monitor {
   readonly #area: HTMLElement;
   readonly #overlay: HTMLCanvasElement;
@@ -43,7 +43,11 @@ export class Monitor {
       () => document.fonts.removeEventListener("loadingdone", fonts),
       followPress(overlay, this.#handlers()),
       useEditor.subscribe(({ film, sel }, before) => {
-        if (film && before.film && (film.w !== before.film.w || film.h !== before.film.h)) this.fit();
+        if (!film) return;
+        if (film !== before.film) player.show(film);
+        player.hold(sel.length === 1 ? sel[0] : undefined);
+        // The player has the film by now: its canvas takes the film's shape.
+        if (film.w !== before.film?.w || film.h !== before.film.h) this.fit();
         else if (film !== before.film || sel !== before.sel) this.draw();
       }),
     ];
@@ -101,8 +105,7 @@ export class Monitor {
     const chosen = this.#chosen();
     const { t } = this.#player;
     // A finger on a picture without a frame is no touch of this one.
-    this.#overlay.dataset.takes = chosen ? "" : undefined;
-    if (!chosen) delete this.#overlay.dataset.takes;
+    this.#overlay.toggleAttribute("data-takes", Boolean(chosen));
     if (!chosen || t < chosen.clip.start || t >= clipEnd(chosen.clip)) return;
     const { box, film } = chosen;
     const k = width / film.w;
@@ -140,18 +143,19 @@ export class Monitor {
         const [x, y] = at(fromX, fromY);
         const isInside = x >= box.x && x <= box.x + box.w && y >= box.y && y <= box.y + box.h;
         if (!isCorner && !isInside) return false;
-        const replace = (make: (clip: MovrikClip) => MovrikClip) => clipsChanged(from, [clip.id], make);
+        // The film may get other clips meanwhile, when an import is through.
+        const replace = (next: MovrikClip) => clipsChanged(filmBefore(), [clip.id], () => next);
         if (isCorner) {
           const whole = Math.hypot(x - box.cx, y - box.cy);
           change = (press) => {
             const [toX, toY] = at(press.x, press.y);
             const factor = Math.max(SMALLEST, Math.hypot(toX - box.cx, toY - box.cy) / Math.max(1, whole));
-            return replace((one) => resized(one, factor));
+            return replace(resized(clip, factor));
           };
         } else
           change = (press) => {
             const [dx, dy] = [(press.x - fromX) / k / from.w, (press.y - fromY) / k / from.h];
-            return replace((one) => moved(one, dx, dy));
+            return replace(moved(clip, dx, dy));
           };
         return true;
       },

@@ -4,6 +4,7 @@ import type { IconName } from "#kit/icons/table.ts";
 import { ago } from "#kit/notices/ago.ts";
 import { fmt } from "../film/fmt.ts";
 import { KeptPicture } from "../library/kept-picture.tsx";
+import { KIND_ICONS } from "../library/kind-of.ts";
 import type { MovrikMedia, MovrikProjectMeta } from "../library/records.ts";
 import { mediaMenu, open, projectMenu, show } from "./changes.tsx";
 
@@ -89,7 +90,6 @@ export const ProjectTile = ({ project, size }: { project: MovrikProjectMeta; siz
   />
 );
 
-const ICONS = { video: "video", audio: "music", image: "image" } as const;
 const SOURCES = { recording: "RECORDING", export: "EXPORT", import: undefined };
 
 export const MediaTile = ({ item, size }: { item: MovrikMedia; size?: Size }) => (
@@ -97,7 +97,7 @@ export const MediaTile = ({ item, size }: { item: MovrikMedia; size?: Size }) =>
     name={item.name}
     sub={`${SOURCES[item.source] ?? item.kind.toUpperCase()} · ${ago(item.created).toUpperCase()}`}
     thumb={item.thumb}
-    icon={ICONS[item.kind]}
+    icon={KIND_ICONS[item.kind]}
     fav={item.fav}
     size={size}
     corner={item.kind === "image" ? null : <small>{fmt(item.duration ?? 0)}</small>}

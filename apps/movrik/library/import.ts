@@ -21,21 +21,14 @@ const tell = async (message: string) => {
 
 let importing: Promise<unknown> = Promise.resolve();
 
-/** Takes files into the library, one after the other, and answers what has come in. Rejects on a full phone. */
-export function importFiles(files: readonly File[], options: Options = {}): Promise<MovrikMedia[]> {
-  const work = importing.then(async () => {
-    const items: MovrikMedia[] = [];
-    for (const file of files) {
-      const item = await importFile(file, options);
-      if (item) items.push(item);
-    }
-    return items;
-  });
+/** Takes a file into the library, after those before it. Nothing when it is of no use; rejects on a full phone. */
+export function importFile(file: File, options: Options = {}): Promise<MovrikMedia | undefined> {
+  const work = importing.then(() => takeIn(file, options));
   importing = work.catch(() => {});
   return work;
 }
 
-async function importFile(file: File, { onProgress, source = "import" }: Options): Promise<MovrikMedia | undefined> {
+async function takeIn(file: File, { onProgress, source = "import" }: Options): Promise<MovrikMedia | undefined> {
   const { name: fileName, type: mime, size } = file;
   const kind = kindOf(file);
   if (!kind) {

@@ -1,6 +1,7 @@
 import type { MovrikMedia } from "./records.ts";
 
 type Kind = MovrikMedia["kind"];
+export const KIND_ICONS = { audio: "music", image: "image", video: "video" } as const;
 
 const ENDINGS: readonly (readonly [Kind, RegExp])[] = [
   ["video", /\.(mp4|webm|mov|m4v|mkv|ogv)$/i],

@@ -64,7 +64,7 @@ const reader =
   <S extends v.GenericSchema>(schema: S) =>
   (stored: unknown) => {
     const read = v.safeParse(schema, stored);
-    return read.success ? ({ ...(stored as object), ...(read.output as object) } as v.InferOutput<S>) : undefined;
+    return read.success ? (read.output as v.InferOutput<S>) : undefined;
   };
 const names = (...all: (string | null | undefined)[]) => all.filter((name) => name != null);
 

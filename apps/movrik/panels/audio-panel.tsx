@@ -1,6 +1,7 @@
+import { counted } from "#common/counted.ts";
 import { Icon } from "#kit/icons/icon.tsx";
 import { flipTrack } from "../work/commands.ts";
-import { changeLive, filmBefore, finish, useEditor } from "../work/work.ts";
+import { changeLive, filmBefore, useEditor } from "../work/work.ts";
 import { Slider } from "./slider.tsx";
 
 export function AudioPanel() {
@@ -16,7 +17,6 @@ export function AudioPanel() {
         value={Math.round(film.master * 100)}
         unit="%"
         onMove={(value) => changeLive({ ...filmBefore(), master: value / 100 })}
-        onRest={finish}
       />
       <h4>tracks</h4>
       <ul className="tracks">
@@ -26,7 +26,7 @@ export function AudioPanel() {
             <li key={id}>
               <b>{name}</b>
               <span>
-                {count} clip{count === 1 ? "" : "s"}
+                {counted(count, "clip")}
                 {kind === "video" && " · video"}
               </span>
               <button

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from "react";
+import { type ChangeEvent, type ReactNode, useRef } from "react";
 import { Icon } from "#kit/icons/icon.tsx";
 import { soundsRunningOn } from "../edit/running-on.ts";
 import {
@@ -20,7 +20,7 @@ import { FONTS } from "../film/presets.ts";
 import { TRANSITIONS } from "../film/transitions.ts";
 import { movrik } from "../library/records.ts";
 import { duplicate, END_WITH_PICTURES, endSounds, remove, split } from "../work/commands.ts";
-import { changeClips, changeLive, filmBefore, finish, useEditor } from "../work/work.ts";
+import { changeClips, changeLive, filmBefore, useEditor } from "../work/work.ts";
 import { FilmPanel } from "./film-panel.tsx";
 import { Slider } from "./slider.tsx";
 
@@ -100,14 +100,14 @@ function OneClip({ clip }: { clip: MovrikClip }) {
       {clip.type === "media" && <Name {...part} clip={clip} />}
       {clip.type === "media" && clip.kind !== "image" && (
         <Slider
-          {...{ label: "Speed", least: 0.25, most: 4, step: 0.05, unit: "×", value: clip.speed, onRest: finish }}
+          {...{ label: "Speed", least: 0.25, most: 4, step: 0.05, unit: "×", value: clip.speed }}
           onMove={(speed) => part.live({ speed })}
         />
       )}
       {clip.type === "card" && <Colors {...part} clip={clip} />}
       {hasLength && (
         <Slider
-          {...{ label: "Duration", least: 0.2, most: 60, step: 0.1, unit: "s", value: clipDur(clip), onRest: finish }}
+          {...{ label: "Duration", least: 0.2, most: 60, step: 0.1, unit: "s", value: clipDur(clip) }}
           onMove={(dur) => part.live(clip.type === "media" ? { out: clip.in + dur } : { dur })}
         />
       )}
@@ -137,19 +137,31 @@ function RunsOn({ id }: { id: string }) {
   );
 }
 
-function Name({ clip, set }: Part<MediaClip>) {
-  return (
-    <label className="field">
-      Name
-      <input
-        defaultValue={clip.name}
-        enterKeyHint="done"
-        onBlur={({ target }) => target.value !== clip.name && set({ name: target.value })}
-        onKeyDown={(event) => event.key === "Enter" && event.currentTarget.blur()}
-      />
-    </label>
-  );
+type Letters = HTMLInputElement | HTMLTextAreaElement;
+
+/** All that is typed while the field has the caret is one step, and each letter is stored. */
+function useTyping({ id }: MovrikClip, key: "name" | "text") {
+  const typing = useRef({});
+  return {
+    onFocus: () => {
+      typing.current = {};
+    },
+    onChange: ({ target }: ChangeEvent<Letters>) =>
+      changeClips([id], (now) => patched(now, { [key]: target.value }), { movement: typing.current }),
+  };
 }
+
+const Name = ({ clip }: Part<MediaClip>) => (
+  <label className="field">
+    Name
+    <input
+      value={clip.name}
+      enterKeyHint="done"
+      {...useTyping(clip, "name")}
+      onKeyDown={(event) => event.key === "Enter" && event.currentTarget.blur()}
+    />
+  </label>
+);
 
 const ANIMATION_NAMES = {
   none: "None",
@@ -176,8 +188,7 @@ function Color({ label, value, onPick }: { label: string; value: string; onPick:
 }
 
 function Words({ clip, set, live, burst }: Part<TitleClip>) {
-  // All that is typed while the field has the caret is one step, and each letter is stored.
-  const typing = useRef({});
+  const typing = useTyping(clip, "text");
   return (
     <>
       <label className="field">
@@ -185,13 +196,11 @@ function Words({ clip, set, live, burst }: Part<TitleClip>) {
         <textarea
           rows={2}
           value={clip.text}
+          {...typing}
           onFocus={({ target }) => {
-            typing.current = {};
+            typing.onFocus();
             target.select();
           }}
-          onChange={({ target }) =>
-            changeClips([clip.id], (now) => patched(now, { text: target.value }), { movement: typing.current })
-          }
         />
       </label>
       <div className="pair">
@@ -219,11 +228,11 @@ function Words({ clip, set, live, burst }: Part<TitleClip>) {
       </div>
       <Color label="Color" value={clip.color} onPick={(color) => burst("color", { color })} />
       <Slider
-        {...{ label: "Size", least: 1, most: 30, step: 0.1, value: clip.size, onRest: finish }}
+        {...{ label: "Size", least: 1, most: 30, step: 0.1, value: clip.size }}
         onMove={(size) => live({ size })}
       />
       <Slider
-        {...{ label: "Weight", least: 300, most: 900, step: 100, value: clip.weight, onRest: finish }}
+        {...{ label: "Weight", least: 300, most: 900, step: 100, value: clip.weight }}
         onMove={(weight) => live({ weight })}
       />
       <div className="chips">
@@ -258,10 +267,7 @@ function Colors({ clip, set, live, burst }: Part<CardClip>) {
         </Chip>
       </div>
       {clip.gradient && (
-        <Slider
-          {...{ label: "Angle", least: 0, most: 360, value: clip.angle, onRest: finish }}
-          onMove={(angle) => live({ angle })}
-        />
+        <Slider {...{ label: "Angle", least: 0, most: 360, value: clip.angle }} onMove={(angle) => live({ angle })} />
       )}
     </>
   );
@@ -281,7 +287,7 @@ function Picture({ clip, set, live }: Part) {
   const placed = clip.type === "card" ? undefined : clip;
   const percent = (label: string, key: "opacity" | "scale" | "x" | "y", value: number, least: number, most: number) => (
     <Slider
-      {...{ label, least, most, value: Math.round(value * 100), unit: "%", onRest: finish }}
+      {...{ label, least, most, value: Math.round(value * 100), unit: "%" }}
       onMove={(next) => live({ [key]: next / 100 })}
     />
   );
@@ -301,7 +307,7 @@ function Picture({ clip, set, live }: Part) {
       {media && (
         <>
           <Slider
-            {...{ label: "Rotation", least: -180, most: 180, value: media.rot, unit: "°", onRest: finish }}
+            {...{ label: "Rotation", least: -180, most: 180, value: media.rot, unit: "°" }}
             onMove={(rot) => live({ rot })}
           />
           <div className="chips">
@@ -341,7 +347,7 @@ function Filters({ clip, set, live }: Part) {
         return (
           <Slider
             key={key}
-            {...{ label, least, most, value: clip.filters[key] ?? neutral, onRest: finish }}
+            {...{ label, least, most, value: clip.filters[key] ?? neutral }}
             onMove={(value) => live({ filters: { ...clip.filters, [key]: value } })}
           />
         );
@@ -384,7 +390,6 @@ function Transitions({ clip, set, live }: Part) {
           key={key}
           {...{ label: `${label} length`, least: 0.1, most: 3, step: 0.1, unit: "s", value: clip[key].dur || 0.5 }}
           onMove={(dur) => live({ [key]: { ...clip[key], dur } })}
-          onRest={finish}
         />
       ))}
     </>
@@ -395,7 +400,7 @@ function Sound({ clip, set, live, hasSound }: Part & { hasSound: boolean }) {
   const media = hasSound && clip.type === "media" ? clip : undefined;
   const fade = (label: string, key: "fadeIn" | "fadeOut") => (
     <Slider
-      {...{ label, least: 0, most: 5, step: 0.1, unit: "s", value: clip[key], onRest: finish }}
+      {...{ label, least: 0, most: 5, step: 0.1, unit: "s", value: clip[key] }}
       onMove={(value) => live({ [key]: value })}
     />
   );
@@ -406,7 +411,6 @@ function Sound({ clip, set, live, hasSound }: Part & { hasSound: boolean }) {
         <Slider
           {...{ label: "Volume", least: 0, most: 200, unit: "%", value: Math.round(media.volume * 100) }}
           onMove={(value) => live({ volume: value / 100 })}
-          onRest={finish}
         />
       )}
       {fade("Fade in", "fadeIn")}

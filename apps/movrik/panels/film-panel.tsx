@@ -1,3 +1,4 @@
+import { counted } from "#common/counted.ts";
 import { ASPECTS, FPS, projectDuration, SHAPES } from "../film/film.ts";
 import { fmt } from "../film/fmt.ts";
 import { seekTo } from "../work/commands.ts";
@@ -40,8 +41,7 @@ export function FilmPanel() {
       </label>
       <h4>overview</h4>
       <p className="hint">
-        {clips.length} clip{clips.length === 1 ? "" : "s"} · {fmt(projectDuration(film), true)} long · {markers.length}{" "}
-        marker{markers.length === 1 ? "" : "s"}
+        {counted(clips.length, "clip")} · {fmt(projectDuration(film), true)} long · {counted(markers.length, "marker")}
       </p>
       {markers.length > 0 && (
         <div className="chips">

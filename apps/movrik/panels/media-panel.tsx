@@ -1,6 +1,8 @@
+import { counted } from "#common/counted.ts";
 import { Icon } from "#kit/icons/icon.tsx";
 import { fmt } from "../film/fmt.ts";
 import { KeptPicture } from "../library/kept-picture.tsx";
+import { KIND_ICONS } from "../library/kind-of.ts";
 import { type MovrikMedia, movrik } from "../library/records.ts";
 import { append, pickHere } from "../work/take-in.ts";
 import { setEditor, useEditor } from "../work/work.ts";
@@ -12,7 +14,6 @@ const FILTERS = [
   { filter: "image", label: "images" },
 ] as const;
 
-export const KIND_ICONS = { audio: "music", image: "image", video: "video" } as const;
 /** What a dragged library item is called. */
 export const DRAGGED = "text/x-movrik-media";
 
@@ -23,7 +24,7 @@ export function MediaPanel({ isFolded }: { isFolded: boolean }) {
   return (
     <>
       <h3>
-        library <small>{media.length === 1 ? "1 ITEM" : `${media.length} ITEMS`}</small>
+        library <small>{counted(media.length, "ITEM", "ITEMS")}</small>
       </h3>
       <button type="button" className="btn primary wide" onClick={() => void pickHere()}>
         <Icon name="plus" /> Import video, audio or images

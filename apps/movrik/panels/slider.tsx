@@ -1,4 +1,5 @@
 import { useId } from "react";
+import { finish, takeBack } from "../work/work.ts";
 
 interface Props {
   label: string;
@@ -9,12 +10,10 @@ interface Props {
   unit?: string;
   /** While the finger moves. */
   onMove: (value: number) => void;
-  /** It has lifted. */
-  onRest: () => void;
 }
 
 /** A value that is set by feel: the film shows it while the finger moves, and the whole movement is one step. */
-export function Slider({ label, least, most, value, step = 1, unit = "", onMove, onRest }: Props) {
+export function Slider({ label, least, most, value, step = 1, unit = "", onMove }: Props) {
   const id = useId();
   return (
     <p className="slider">
@@ -31,10 +30,11 @@ export function Slider({ label, least, most, value, step = 1, unit = "", onMove,
         step={step}
         value={value}
         onChange={({ target }) => onMove(target.valueAsNumber)}
-        onPointerUp={onRest}
-        onPointerCancel={onRest}
-        onKeyUp={onRest}
-        onBlur={onRest}
+        onPointerUp={finish}
+        // The sheet was meant: a slider takes the value under the finger before anybody knows where it goes.
+        onPointerCancel={takeBack}
+        onKeyUp={finish}
+        onBlur={finish}
       />
     </p>
   );

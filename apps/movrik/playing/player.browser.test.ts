@@ -5,7 +5,7 @@ import turned from "#common/media/fixtures/turned.mp4?url";
 import uneven from "#common/media/fixtures/uneven.mp4?url";
 import { addMedia } from "../edit/placing.ts";
 import { type MediaClip, type MovrikProject, newProject } from "../film/film.ts";
-import { importFiles } from "../library/import.ts";
+import { importFile } from "../library/import.ts";
 import { movrik } from "../library/records.ts";
 import { Player } from "./player.ts";
 
@@ -40,7 +40,7 @@ test("the picture drawn at a time is that time's: cut, faster, turned, uneven", 
     await fileOf(turned, "turned.MP4"),
     await fileOf(uneven, "uneven.mp4"),
   ];
-  const [plain, upright, rough] = await importFiles(files);
+  const [plain, upright, rough] = await Promise.all(files.map((file) => importFile(file)));
   expect(plain).toMatchObject({ name: "clock", kind: "video", w: 128, h: 72, duration: expect.closeTo(8, 1) });
   expect(upright).toMatchObject({ name: "turned", w: 72, h: 128 });
 
@@ -70,7 +70,7 @@ test("the picture drawn at a time is that time's: cut, faster, turned, uneven", 
 
 test("a film that was looked at before it plays is heard, and rests when its page can't be seen", async () => {
   await movrik.open();
-  const [item] = await importFiles([await fileOf(clock, "heard.mp4")]);
+  const item = await importFile(await fileOf(clock, "heard.mp4"));
   const { canvas, player } = playerFor(addMedia(newProject("16:9"), item!).film);
   await expect.poll(() => player.isSettled && numberOn(canvas)).toBe(0);
   player.seek(1);

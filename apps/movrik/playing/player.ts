@@ -6,7 +6,6 @@ import { clipEnd, clipsChanged, type MediaClip, type MovrikProject, projectDurat
 import { loadTitleFont } from "../film/title.ts";
 import { mediaAddress } from "../library/addresses.ts";
 import { mediaById } from "../library/records.ts";
-
 import { Photos } from "./photos.ts";
 
 /** The picture before stays so long while the next one is still being read: better than a black one. */
@@ -45,7 +44,10 @@ export class Player {
     this.#pen = canvas.getContext("2d", { alpha: false })!;
     this.#onPlay = onPlay;
     this.#film = film;
-    const onPicture = () => this.draw();
+    const onPicture = () => {
+      if (!this.#isPlaying) this.#paint();
+      this.draw();
+    };
     this.#media = new ClockedMedia({ addressOf: mediaAddress, output: () => this.#sound?.master, onPicture });
     this.#photos = new Photos(async (id) => {
       const file = mediaById(id)?.file;

@@ -1,25 +1,27 @@
 import { followPress, type Press, type PressHandlers } from "#common/press.ts";
 import { toast } from "#kit/notices/toast.ts";
 import { EdgeScroll } from "#kit/touch/edge-scroll.ts";
-import { earliestOf } from "../edit/closing-up.ts";
+import { earliestOf, goAlong } from "../edit/closing-up.ts";
 import { splitClip } from "../edit/cutting.ts";
 import { moveClips, trimEnd, trimStart } from "../edit/dragging.ts";
-import { overlaps, settle } from "../edit/placing.ts";
-import { reorder } from "../edit/reorder.ts";
+import { settle } from "../edit/placing.ts";
+import { putDown } from "../edit/reorder.ts";
 import { snapPoints, snapTo } from "../edit/snapping.ts";
-import {
-  clipById,
-  clipDur,
-  clipEnd,
-  FPS,
-  kindFor,
-  type MovrikClip,
-  type MovrikProject,
-  trackById,
-} from "../film/film.ts";
+import { clipById, clipEnd, FPS, kindFor, type MovrikClip, type MovrikProject, trackById } from "../film/film.ts";
 import { mediaById } from "../library/records.ts";
 import type { Player } from "../playing/player.ts";
-import { change, changeLive, choose, closedUp, closesUp, editor, filmBefore, finish, takeBack } from "../work/work.ts";
+import {
+  change,
+  changeLive,
+  choose,
+  closedUp,
+  closesUp,
+  editor,
+  filmBefore,
+  filmNow,
+  finish,
+  takeBack,
+} from "../work/work.ts";
 import type { Measures } from "./measures.ts";
 
 /** The lanes, as a hand finds its way on them. */
@@ -32,6 +34,8 @@ export interface Ground {
   /** Where something has snapped to, while it lasts. */
   showHit(t?: number): void;
   setZoom(pps: number, anchor: number): void;
+  /** Brings a time into view. */
+  follow(t: number): void;
 }
 
 type Side = "start" | "end";
@@ -41,10 +45,12 @@ interface Drag {
   /** The film as it was then, and the time under the finger. */
   from: MovrikProject;
   at: number;
-  ids: ReadonlySet<string>;
+  id: string;
   /** The edge that is trimmed; without one they are moved. */
   side?: Side;
   move: (dt: number, press: Press) => { film: MovrikProject; hit?: number };
+  /** The film when it is let go. */
+  drop: (film: MovrikProject) => MovrikProject;
 }
 
 /** Where the finger came down: from then on its events name the element that holds it. */
@@ -199,16 +205,20 @@ export class Hand {
       return false;
     }
     const ids = side ? [clip.id] : editor().sel.filter((id) => !isLocked(id));
-    const targets = snapPoints(from, this.#player.t, new Set(ids));
+    const held = new Set(ids);
+    const targets = snapPoints(from, this.#player.t, held);
     const snap = (t: number) => this.#snap(t, targets);
     const longest = clip.type === "media" ? mediaById(clip.mediaId)?.duration : undefined;
+    const isClosing = closesUp();
     this.#drag = {
-      ...{ from, ids: new Set(ids), side, at: this.#ground.timeAt(press.fromX) },
+      ...{ from, id: clip.id, side, at: this.#ground.timeAt(press.fromX) },
       move: (dt, { y }) => {
-        if (side === "start") return trimStart(from, clip, dt, snap, closesUp() ? earliestOf(from, clip) : 0);
+        if (side === "start") return trimStart(from, clip, dt, snap, isClosing ? earliestOf(from, clip) : 0);
         if (side === "end") return trimEnd(from, clip, dt, snap, longest);
-        return moveClips(from, ids, clip, { dt, snap, track: this.#trackFor(clip, y) });
+        const { film, hit } = moveClips(from, ids, clip, { dt, snap, track: this.#trackFor(clip, y) });
+        return { film: isClosing ? goAlong(from, film) : film, hit };
       },
+      drop: (film) => (side ? settle(closedUp(film), held) : putDown(from, film, held, isClosing)),
     };
     return true;
   }
@@ -223,13 +233,14 @@ export class Hand {
     const { head, ruler } = this.#ground.measures;
     // Near the edge of the screen the time line comes to meet the finger.
     this.#edge.follow(press.x, press.y, { left: head, top: ruler }, () => {
-      if (!this.#drag) return;
-      const { at, side, ids, move } = this.#drag;
+      // An import that was under way may have changed the film meanwhile.
+      if (this.#drag?.from !== filmBefore()) return;
+      const { id, at, side, move, drop } = this.#drag;
       const { film, hit } = move(this.#ground.timeAt(press.x) - at, press);
       this.#ground.showHit(hit);
-      changeLive(film);
+      changeLive(film, drop);
       // Whoever cuts a clip's end looks for a moment in it.
-      const clip = side && clipById(film, [...ids][0]);
+      const clip = side && clipById(film, id);
       if (clip) this.#player.peek(side === "start" ? clip.start : clipEnd(clip) - 0.5 / FPS);
     });
   }
@@ -238,20 +249,22 @@ export class Hand {
     this.#edge.stop();
     this.#ground.showHit();
     this.#player.peek(undefined);
-    const drag = this.#drag;
     this.#drag = undefined;
-    return drag;
   }
 
   #drop() {
-    const drag = this.#endDrag();
-    if (!drag) return;
-    changeLive(settled(drag.side ? closedUp(editor().film!) : editor().film!, drag));
+    const startNow = () => clipById(filmNow(), this.#drag?.id)?.start;
+    const left = startNow();
     finish();
+    const start = startNow();
+    // It may have found its place far from where the finger was.
+    if (start !== undefined && start !== left) this.#ground.follow(start);
+    this.#endDrag();
   }
 
   #cancel() {
-    if (this.#endDrag()) takeBack();
+    this.#endDrag();
+    takeBack();
   }
 
   // the ruler
@@ -313,13 +326,4 @@ export class Hand {
     const { distance, pps, time } = this.#pinch;
     this.#ground.setZoom((pps * distanceOf(a, b)) / distance, time);
   }
-}
-
-/** Nothing lies over anything else on its track. */
-function settled(film: MovrikProject, { from, ids, side }: Drag): MovrikProject {
-  const [id] = ids;
-  const [before, clip] = [clipById(from, id), clipById(film, id)];
-  const isAlone = !side && ids.size === 1 && before && clip && before.track === clip.track;
-  const isOver = isAlone && overlaps(film, clip.track, clip.start, clipDur(clip), ids);
-  return isOver ? reorder(from, clip.id, clip.start) : settle(film, ids);
 }

@@ -82,6 +82,26 @@ test("only what is near the view has a box, and the view goes anywhere", async (
   player.end();
 });
 
+test("however long a film is, it can be seen whole", async () => {
+  const hours = readProject({ ...filmWith(1), clips: [{ ...filmWith(1).clips[0], dur: 3 * 3600 }] })!;
+  begin(hours);
+  const player = new Player(document.createElement("canvas"), hours, () => {});
+  await render(
+    <div style={{ display: "grid", width: 360, height: 240 }}>
+      <TimelineView player={player} isFolded />
+    </div>,
+  );
+  const right = () => document.querySelector(".clip")!.getBoundingClientRect().right;
+  await expect.poll(right).toBeLessThan(360);
+  expect(right()).toBeGreaterThan(250);
+  timelineNow()!.setZoom(60);
+  await expect.poll(right).toBeGreaterThan(9999);
+  timelineNow()!.setZoom(0);
+  await expect.poll(right).toBeLessThan(360);
+  expect(right()).toBeGreaterThan(250);
+  player.end();
+});
+
 test("a clip whose file is deleted says so, also while it is in view", async () => {
   await movrik.open();
   const item = { id: "lake", name: "lake", kind: "video", duration: 8, file: "" } as MovrikMedia;

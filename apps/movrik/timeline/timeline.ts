@@ -156,7 +156,7 @@ export class Timeline implements Ground {
       const isMajor = Math.abs(t / major - Math.round(t / major)) * major < 1e-6;
       pen.globalAlpha = isMajor ? 0.8 : 0.35;
       pen.fillRect(x, height - (isMajor ? 16 : 8), 1, 16);
-      if (isMajor) pen.fillText(fmt(t + 1e-6, major < 1), x + 4, height - 11);
+      if (isMajor) pen.fillText(fmt(t, major < 1), x + 4, height - 11);
     }
     pen.globalAlpha = 1;
   }
@@ -170,7 +170,7 @@ export class Timeline implements Ground {
     if (t !== undefined) this.#snapLine.style.transform = `translateX(${this.#x(t)}px)`;
   }
 
-  /** While the film plays, the view goes along. */
+  /** While the film plays, for example, the view goes along. */
   follow(t: number): void {
     const x = t * editor().pps + BEFORE;
     const { scrollLeft } = this.element;
@@ -179,13 +179,16 @@ export class Timeline implements Ground {
 
   // zooming
 
+  #fitting(film: MovrikProject) {
+    return fittingZoom(this.#width - BEFORE, projectDuration(film));
+  }
   /** The whole film in view. */
   fit(): void {
     // Behind an open sheet it has no width yet.
     this.#fitsLater = !this.element.clientWidth;
     const { film } = editor();
     if (this.#fitsLater || !film) return;
-    this.#fitted = fittingZoom(this.#width - BEFORE, projectDuration(film));
+    this.#fitted = this.#fitting(film);
     setEditor({ pps: this.#fitted });
     this.element.scrollLeft = 0;
   }
@@ -198,8 +201,9 @@ export class Timeline implements Ground {
   /** The time in `anchor`, by itself the playhead's, stays where it is on the screen. */
   setZoom(wanted: number, anchor = this.#player.t): void {
     const { pps: before, film } = editor();
-    const pps = heldZoom(wanted);
-    if (pps === before || !film) return;
+    if (!film) return;
+    const pps = heldZoom(wanted, this.#fitting(film));
+    if (pps === before) return;
     const distance = anchor * before - this.element.scrollLeft;
     this.#zoomedAt = performance.now();
     setEditor({ pps });

@@ -27,8 +27,19 @@ export function nameWindow(): void {
   document.title = film ? `${film.title} — ${NAME}` : NAME;
 }
 
+let opening: Promise<void> | undefined;
+/** A second tap on what is just opening means the same. */
+function once(open: () => Promise<void>): Promise<void> {
+  opening ??= open().finally(() => {
+    opening = undefined;
+  });
+  return opening;
+}
+
+export const openFilm = (id: string): Promise<void> => once(() => openStored(id));
+
 /** Two windows that cut one film would overwrite each other's work. */
-export async function openFilm(id: string): Promise<void> {
+async function openStored(id: string) {
   if (editor().film) await closeFilm();
   const release = await holdProject(projectKey(id));
   if (!release) {
@@ -56,11 +67,12 @@ export async function whileHeld(id: string, work: () => Promise<unknown>): Promi
   await work().finally(release);
 }
 
-async function openNew(film: MovrikProject) {
-  keepProject(film);
-  const release = await holdProject(projectKey(film.id));
-  show(film, release ?? (() => {}));
-}
+const openNew = (film: MovrikProject) =>
+  once(async () => {
+    keepProject(film);
+    const release = await holdProject(projectKey(film.id));
+    show(film, release ?? (() => {}));
+  });
 
 export const newFilm = (aspect: Aspect): Promise<void> => openNew(newProject(aspect));
 

@@ -4,7 +4,7 @@ import { refuse } from "#kit/notices/refuse.ts";
 import { toast } from "#kit/notices/toast.ts";
 import { addMedia, lengthOf } from "../edit/placing.ts";
 import { soundsRunningOn } from "../edit/running-on.ts";
-import { importFiles } from "../library/import.ts";
+import { importFile } from "../library/import.ts";
 import type { MovrikMedia } from "../library/records.ts";
 import { END_WITH_PICTURES, endSounds } from "./commands.ts";
 import { playerNow, timelineNow } from "./stage.ts";
@@ -13,18 +13,25 @@ import { change, editor, filmBefore } from "./work.ts";
 export const MEDIA = "video/*,audio/*,image/*";
 const LONG_MS = 60_000;
 
-/** Files on their way into the library, with what there is to say: `done` in the end. */
+/**
+ * Files on their way into the library, with what there is to say: `done` in the end. What has come in before the phone was
+ * full is answered too.
+ */
 export async function takeFiles(files: readonly File[], done: (count: number) => string): Promise<MovrikMedia[]> {
   if (!files.length) return [];
   toast(`Importing ${counted(files.length, "file")}…`, LONG_MS);
+  const items: MovrikMedia[] = [];
+  const onProgress = (name: string) => toast(`Importing ${name}…`, LONG_MS);
   try {
-    const items = await importFiles(files, { onProgress: (name) => toast(`Importing ${name}…`, LONG_MS) });
+    for (const file of files) {
+      const item = await importFile(file, { onProgress });
+      if (item) items.push(item);
+    }
     toast(done(items.length));
-    return items;
   } catch (error) {
     refuse(error);
-    return [];
   }
+  return items;
 }
 const imported = (count: number) => (count ? `Imported ${counted(count, "file")}` : "Nothing imported");
 
@@ -64,7 +71,9 @@ export async function importHere(files: readonly File[], at?: { track: string; s
   // Of several none is chosen: the next swipe means the time line, not the last of them.
   change(film, { sel: items.length > 1 ? [] : [film.clips.at(-1)!.id] });
   if (isFirst) timelineNow()?.fit();
-  if (items.some(({ kind }) => kind === "audio")) offerEnd(`${imported(items.length)}. `);
+  // Why one of them is missing is still being read.
+  if (items.length === files.length && items.some(({ kind }) => kind === "audio"))
+    offerEnd(`${imported(items.length)}. `);
 }
 
 export const pickHere = async (): Promise<void> => importHere(await pickFiles(MEDIA));

@@ -47,8 +47,8 @@ export const setEditor = useEditor.setState;
 export const filmNow = (): MovrikProject => editor().film!;
 
 let work: Undo<MovrikProject> | undefined;
-/** What a finger is just changing: no step yet. */
-let live: MovrikProject | undefined;
+/** What a finger is just changing: no step yet. `tidy` is what its end does to the film. */
+let live: { film: MovrikProject; tidy: (film: MovrikProject) => MovrikProject } | undefined;
 
 export function begin(film: MovrikProject): void {
   work = new Undo(film, { most: MOST_STEPS });
@@ -78,7 +78,8 @@ function show(film: MovrikProject, sel = editor().sel) {
 /** One step. What changes nothing is none. */
 export function change(film: MovrikProject, { sel, ...step }: Change = {}): void {
   if (!work) return;
-  finish();
+  // It was made from the film without what a finger is just doing.
+  live = undefined;
   if (film !== work.doc) {
     work.change(film, step);
     keepProject(film);
@@ -87,9 +88,9 @@ export function change(film: MovrikProject, { sel, ...step }: Change = {}): void
 }
 
 /** While a finger moves: shown at once, and a step only when it lifts. */
-export function changeLive(film: MovrikProject): void {
+export function changeLive(film: MovrikProject, tidy = closedUp): void {
   if (!work) return;
-  live = film;
+  live = { film, tidy };
   show(film);
 }
 
@@ -101,7 +102,7 @@ export const closedUp = (film: MovrikProject): MovrikProject => (closesUp() ? cl
 /** The finger has lifted. Back where it began, it leaves no step. */
 export function finish(): void {
   if (!work || !live) return;
-  const film = closedUp(live);
+  const film = live.tidy(live.film);
   live = undefined;
   if (film === work.doc || JSON.stringify(film) === JSON.stringify(work.doc)) show(work.doc);
   else change(film);
