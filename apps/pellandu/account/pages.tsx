@@ -7,7 +7,7 @@ import { Recover, Verify } from "./recover.tsx";
 
 const Care = ({ here, title, lead, children }: { here: Address; title: string; lead: string; children: ReactNode }) => (
   <SiteFrame here={here}>
-    <div className="record-page">
+    <div className="record-page page-column">
       <header>
         <p className="label">
           {here === "admin.html" ? "House desk · admins only" : "One account for the whole family"}

@@ -39,7 +39,7 @@ export const Feed = living("front/feed.tsx", ({ items }: { items: readonly FeedI
   const news = waiting.filter(isChosen).length;
   return (
     <div className="feed">
-      <fieldset className="choices">
+      <fieldset className="pills">
         <legend className="visually-hidden">Filter the feed</legend>
         {CATEGORIES.map((each) => (
           <button key={each} type="button" aria-pressed={each === cat} onClick={() => setCat(each)}>

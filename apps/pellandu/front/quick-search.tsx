@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from "react";
-import { unaccented } from "#common/unaccented.ts";
 import { SECTIONS } from "#content/stories/sections.ts";
+import { plain } from "../sections/plain.ts";
 import { type Address, hrefOf, stands } from "../site/addresses.ts";
 import { living } from "../site/living.tsx";
 import { storyHref } from "../story/address.ts";
@@ -25,16 +25,14 @@ const PAGES: readonly (readonly [label: string, to: Address, at: string, tag: st
 const MOST_STORIES = 4;
 const MOST = 7;
 
-const simple = (text: string) => unaccented(text).toLowerCase();
-
 function hits(query: string) {
-  const word = simple(query.trim());
+  const word = plain(query.trim());
   if (!word) return [];
   const stories = storiesHere()
-    .filter(({ title, dek, desk }) => simple(`${title} ${dek} ${desk}`).includes(word))
+    .filter(({ title, dek, desk }) => plain(`${title} ${dek} ${desk}`).includes(word))
     .slice(0, MOST_STORIES)
     .map(({ title, slug, section }) => ({ label: title, href: storyHref(slug), tag: SECTIONS[section].name }));
-  const pages = PAGES.filter(([label, to]) => stands(to) && simple(label).includes(word)).map(
+  const pages = PAGES.filter(([label, to]) => stands(to) && plain(label).includes(word)).map(
     ([label, to, at, tag]) => ({ label, href: hrefOf(to, at), tag }),
   );
   const all = [...stories, ...pages].slice(0, MOST);

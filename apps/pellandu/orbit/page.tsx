@@ -4,7 +4,7 @@ import { WorldCard } from "./world-card.tsx";
 
 export const HousePage = () => (
   <SiteFrame here="house.html">
-    <div className="the-house">
+    <div className="the-house page-column">
       <header>
         <p className="label">One home</p>
         <h1 className="title">The House Around You</h1>

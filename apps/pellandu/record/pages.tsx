@@ -28,7 +28,7 @@ const COLUMNS = [
 
 export const DashboardPage = () => (
   <SiteFrame here="dashboard.html" footer={<FullFooter columns={COLUMNS} />}>
-    <div className="record-page">
+    <div className="record-page page-column">
       <Dashboard />
     </div>
   </SiteFrame>
@@ -45,7 +45,7 @@ const HOSTING = ["—", "Co-host", "Yes", "Unlimited", "Unlimited"];
 
 export const AlliancePage = () => (
   <SiteFrame here="kulimba.html" footer={<FullFooter columns={COLUMNS} />}>
-    <div className="record-page">
+    <div className="record-page page-column">
       <header>
         <h1 className="title">Kulimba</h1>
         <p>
@@ -126,7 +126,7 @@ const CREDIT = [
 
 export const PortalPage = () => (
   <SiteFrame here="portal.html" footer={<FullFooter columns={COLUMNS} />}>
-    <div className="record-page">
+    <div className="record-page page-column">
       <header>
         <p className="label">CD-8 · Platform law · App Coming Soon</p>
         <h1 className="title">

@@ -6,15 +6,14 @@ import { ADJ, ADJUSTMENTS, type Adjustment } from "../../document/adjustments.ts
 import { type KavraLayer, layerOf } from "../../document/document.ts";
 import { adjustSelected, changeLayer, newAdjustLayer } from "../operations/layers.ts";
 import { openNow, useEditor } from "../state.ts";
+import { oneMovement } from "./one-movement.ts";
 import "./adjust-panel.css";
 
 const labelOf = (key: Adjustment) => ADJ[key][2];
 
-/** One movement of the slider is one step back; back where it began, it is none. */
 function Slider({ layer, name }: { layer: KavraLayer; name: Adjustment }) {
   const open = openNow();
   const [from, to, label] = ADJ[name];
-  const end = () => open.finish(`Adjust ${label}`);
   return (
     <input
       type="range"
@@ -28,11 +27,7 @@ function Slider({ layer, name }: { layer: KavraLayer; name: Adjustment }) {
           if (own) own.adj[name] = Number(target.value);
         })
       }
-      // Not the change event: a slider that returns to its start sends none.
-      onPointerUp={end}
-      onPointerCancel={end}
-      onKeyUp={end}
-      onBlur={end}
+      {...oneMovement(`Adjust ${label}`)}
     />
   );
 }

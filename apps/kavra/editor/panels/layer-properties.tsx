@@ -16,6 +16,7 @@ import type { Size } from "../../document/geometry.ts";
 import { FONTS, typedInto } from "../../document/text.ts";
 import * as layers from "../operations/layers.ts";
 import { openNow } from "../state.ts";
+import { oneMovement } from "./one-movement.ts";
 
 type Change<Layer> = (layer: Layer) => void;
 
@@ -199,7 +200,6 @@ export function StylePanel() {
 /** By the thumb: the picture follows at once. */
 function Opacity({ layer }: { layer: KavraLayer }) {
   const open = openNow();
-  const end = () => open.finish("Opacity");
   return (
     <label className="opacity">
       <span>
@@ -215,10 +215,7 @@ function Opacity({ layer }: { layer: KavraLayer }) {
             layerOf(doc, layer.id)!.opacity = Number(target.value) / 100;
           })
         }
-        onPointerUp={end}
-        onPointerCancel={end}
-        onKeyUp={end}
-        onBlur={end}
+        {...oneMovement("Opacity")}
       />
     </label>
   );

@@ -6,6 +6,7 @@ import { type KavraDoc, layerOf } from "../../document/document.ts";
 import { isLook, LOOK_NAMES, type LookName, lookAt } from "../../document/looks.ts";
 import { applyLook } from "../operations/layers.ts";
 import { openNow } from "../state.ts";
+import { oneMovement } from "./one-movement.ts";
 import { Thumb } from "./thumb.tsx";
 import "./looks-panel.css";
 
@@ -43,7 +44,6 @@ interface StrengthProps {
 /** One movement of the slider is one step back. What was tuned by hand meanwhile gives way to the look. */
 function Strength({ layer, look, amount, isFolded }: StrengthProps) {
   const open = openNow();
-  const end = () => open.finish("Look strength");
   return (
     <label className="strength">
       <span>{isFolded ? "Strength" : `Strength — ${look}`}</span>
@@ -60,10 +60,7 @@ function Strength({ layer, look, amount, isFolded }: StrengthProps) {
             Object.assign(layerOf(doc, layer) ?? {}, { lookAmt, adj: lookAt(look, lookAmt) });
           })
         }
-        onPointerUp={end}
-        onPointerCancel={end}
-        onKeyUp={end}
-        onBlur={end}
+        {...oneMovement("Look strength")}
       />
     </label>
   );
