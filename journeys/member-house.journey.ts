@@ -105,9 +105,8 @@ test("a member of the community's server hears the bell, cares for their account
   await press(page, "Search");
   await page.getByText("No members match.").waitFor();
 
-  await open("account.html");
   cookie.session = null;
-  await press(page, "Download my record");
+  await open("account.html");
   await page.getByText("The shared record has ended your session.").waitFor();
   await page.getByText("Sign in to look after your account.").waitFor();
   await open("login.html?next=account.html");

@@ -35,19 +35,22 @@ export function followLastPlace(): void {
 }
 
 /** A text that is still on its way has no such line yet. */
-const LONGEST_MS = 3000;
+const LONGEST_MS = 10_000;
 
 /** Back to the room, and to the line. */
 export function goOn({ path, read }: NonNullable<LastPage>): void {
   const place = placeAt(path, ADDRESSES);
   if (!place) return;
+  const left = roomOnScreen();
   places.goTo(place);
   const { trail } = places.useTrail.getState();
   const end = performance.now() + LONGEST_MS;
   const look = () => {
-    if (places.useTrail.getState().trail !== trail || performance.now() > end) return;
     const room = roomOnScreen();
-    if (room.scrollHeight - room.clientHeight < read - 1) requestAnimationFrame(look);
+    // Whoever has gone on, or begun to read, is left alone.
+    if (places.useTrail.getState().trail !== trail || performance.now() > end) return;
+    if (room !== left && room.scrollTop > 0) return;
+    if (room === left || room.scrollHeight - room.clientHeight < read - 1) requestAnimationFrame(look);
     else room.scrollTop = read;
   };
   requestAnimationFrame(look);
