@@ -29,7 +29,12 @@ test("without a server a member mints once though two windows press, holds a gat
   const other = await context.newPage();
   await other.goto(`${address}${SITE}dashboard.html`);
   await other.getByText("0 courses sealed · 0 seals on the record.").waitFor();
-  await Promise.all([page, other].map((each) => press(each, /Mint through Unity/).catch(() => {})));
+  // Whoever comes second finds a button that can't be pressed any more.
+  const mint = (each: Page) =>
+    each
+      .getByRole("button", { name: /Mint through Unity/ })
+      .evaluate((button) => (button as HTMLButtonElement).click());
+  await Promise.all([page, other].map(mint));
   for (const each of [page, other]) {
     await each.getByText("0 courses sealed · 1 seal on the record.").waitFor();
     expect(await each.locator(".coins dd").allTextContents()).toEqual(["1", "0", "0", "3", "0", "0", "0"]);

@@ -48,6 +48,8 @@ export async function startPhone({
   });
   const address = `http://localhost:${(server.address() as AddressInfo).port}/`;
   await page.goto(address + at);
+  // The shell is drawn a tenth of a second before the phone's buttons reach it, too soon for any thumb.
+  if (!at || at.startsWith("?")) await page.waitForFunction(() => window.phone.hasBack);
   return {
     page,
     context,

@@ -30,6 +30,8 @@ export interface Phone {
   read(path: string): Promise<Blob>;
   /** Presses the back button. */
   back(): void;
+  /** Whether the page has asked to hear it. */
+  readonly hasBack: boolean;
 }
 
 declare global {
@@ -119,6 +121,9 @@ declare global {
     read,
     back: () => {
       for (const { eventName, callback } of listeners) if (eventName === "backButton") callback({ canGoBack: false });
+    },
+    get hasBack() {
+      return listeners.some(({ eventName }) => eventName === "backButton");
     },
   };
   const check = ({ directory }: Place) => {

@@ -4,6 +4,7 @@ import { render } from "vitest-browser-react";
 import { Feed } from "./feed.tsx";
 import type { FeedItem } from "./feed-filter.ts";
 import "#kit/look/look.css";
+import "../frame/shared.css";
 import "./front.css";
 
 const item = (cat: FeedItem["cat"], title: string): FeedItem => ({

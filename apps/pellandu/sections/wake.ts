@@ -44,18 +44,11 @@ function draw({ isMoved = true } = {}) {
 
 // --- What the reader chooses.
 
-const PAUSE_MS = 150;
-let pause: ReturnType<typeof setTimeout>;
-
 function choose(change: Partial<View>) {
   view = { ...view, ...change };
   draw();
-  clearTimeout(pause);
-  // A browser refuses an address that changes with each letter.
-  pause = setTimeout(keepAddress, PAUSE_MS);
 }
 const keepAddress = () => history.replaceState(history.state, "", `paper.html${searchOf(view)}`);
-addEventListener("pagehide", keepAddress, { capture: true });
 // What nobody can choose goes from it.
 if (location.search) keepAddress();
 
@@ -66,12 +59,22 @@ page.addEventListener("click", (event) => {
   const [name, value] = choice.split(":");
   choose({ [name!]: value });
 });
+// A choice, or a story that leads away: Back finds the page as it was left, however quick the finger is.
+document.addEventListener("click", keepAddress);
+
+const PAUSE_MS = 150;
+let pause: ReturnType<typeof setTimeout>;
 field.addEventListener("focus", () => {
   void fetchTexts();
   // The phone's keyboard leaves half of the screen: what is found shows under the field.
   if (matchMedia("(pointer: coarse)").matches) field.scrollIntoView({ block: "start", behavior: "instant" });
 });
-field.addEventListener("input", () => choose({ q: field.value }));
+field.addEventListener("input", () => {
+  choose({ q: field.value });
+  clearTimeout(pause);
+  // A browser refuses an address that changes with each letter.
+  pause = setTimeout(keepAddress, PAUSE_MS);
+});
 field.addEventListener("keydown", ({ key }) => {
   // The phone's keyboard covers what was found.
   if (key === "Enter" && matchMedia("(pointer: coarse)").matches) field.blur();

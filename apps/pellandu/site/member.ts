@@ -7,6 +7,9 @@ import { toast } from "#kit/notices/toast.ts";
 import { store } from "#kit/store/store.ts";
 import { arrive } from "../crossing/arrival.ts";
 
+// From the first question on that any part of the page asks in their name: its answer may end their session.
+onNews((news) => toast(newsText(news), 6000));
+
 /** Before anything of a member's may change. */
 export const opened = lazily(() => openMembers({ store, client: "web-1" }));
 
@@ -23,7 +26,6 @@ export async function doDeed(deed: () => void): Promise<void> {
 /** Once on each page: what the phone has forgotten of them comes back, and what the server knows. */
 export async function meet(): Promise<void> {
   if (await opened()) toast("Part of the record on this phone could not be read. It is kept aside, as it was.", 8000);
-  onNews((news) => toast(newsText(news), 6000));
   await arrive();
   await greet();
   // Only members of the server have one.

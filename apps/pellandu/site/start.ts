@@ -17,15 +17,21 @@ onRecords(() => paintMember());
 const here = document.querySelector<HTMLElement>(".site-doors > [aria-current]");
 if (here) showInRow(here);
 
-// Back closes a window before it leaves the page. One is open at a time.
-let closed = () => {};
+/** Back closes a window before it leaves the page: from the moment on in which it opens. */
+const waysOut = new Map<HTMLElement, () => void>();
 addEventListener(
-  "toggle",
+  "beforetoggle",
   (event) => {
-    const window = event.target as HTMLElement;
-    if (window.popover !== "auto") return;
-    closed();
-    closed = (event as ToggleEvent).newState === "open" ? onBack(() => window.hidePopover()) : () => {};
+    const box = event.target as HTMLElement;
+    if (box.popover !== "auto") return;
+    waysOut.get(box)?.();
+    // One that takes the place of another opens before the other has closed.
+    if ((event as ToggleEvent).newState === "open")
+      waysOut.set(
+        box,
+        onBack(() => box.hidePopover()),
+      );
+    else waysOut.delete(box);
   },
   { capture: true },
 );
