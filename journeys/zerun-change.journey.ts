@@ -41,6 +41,8 @@ test("who watches a place is told what shakes near it, and nobody is told where 
   await press(page, "Flat map");
   const map = page.locator("canvas.map2d");
   await map.waitFor();
+  // The ball has turned by itself until then.
+  await press(page, "Reset view");
   await press(page, "Browse");
   await press(page, "Your places");
   await press(page, "Watch a place");

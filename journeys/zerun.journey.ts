@@ -55,10 +55,11 @@ const strip = (page: Page) => page.locator(".earth-strip");
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 
 /** On the flat map each place lies where one can reckon. */
-async function openFlat(page: Page, room: "Then" | "Now") {
-  await press(page, room);
+async function openFlat(page: Page) {
   await press(page, "Flat map");
   await page.locator("canvas.map2d").waitFor();
+  // The ball has turned by itself until then.
+  await press(page, "Reset view");
 }
 
 /** Where a place lies in the window, as long as nobody has come nearer; `moved` is how far a finger took the map along. */
@@ -71,7 +72,8 @@ async function seenAt(page: Page, lat: number, lon: number, moved = 0) {
 test("countries, years and measures by touch, and all as it was when the phone has ended the page", async () => {
   const phone = await startPhone({ at: PAGE });
   let { page } = phone;
-  await openFlat(page, "Then");
+  await press(page, "Then");
+  await openFlat(page);
   await strip(page).getByText("185 countries").waitFor();
   // Seven hundred events, lessons and stories lie on the countries.
   await press(page, "Colors & layers");
@@ -157,7 +159,7 @@ test("Live brings this morning's earthquakes, says which feed is broken, and Dar
   await press(page, "DARK");
   await press(page, "Go Live");
   await strip(page).getByText("2 earthquakes in a day · 1 natural event").waitFor();
-  await press(page, "Flat map");
+  await openFlat(page);
   await strip(page)
     .getByText(/Not read: .*City weather/)
     .waitFor();
