@@ -169,3 +169,11 @@ test("a full phone says that what is typed is not kept", async () => {
   full.mockRestore();
   await expect.element(page.getByRole("alert"), { timeout: 20_000 }).not.toBeInTheDocument();
 });
+
+test("whoever was signed out by the server hears it from the first answer that says so", async () => {
+  await come("ama");
+  // It has forgotten this browser.
+  device = server.device();
+  await render(<Desk />);
+  await expect.element(page.getByText("The shared record has ended your session.")).toBeVisible();
+});
