@@ -48,6 +48,8 @@ test("nothing is drawn while nothing moves, or while nobody looks at what moves 
   setAtlas(still);
   await expect.poll(inAMoment).toBe(0);
   for (const moves of ["beat", "flow", "turning"] as const) {
+    // Somebody is there, however long a busy machine takes.
+    dispatchEvent(new Event("pointermove"));
     setAtlas({ [moves]: true });
     await expect.poll(inAMoment).toBeGreaterThan(0);
     setAtlas(still);
