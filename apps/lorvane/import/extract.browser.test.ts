@@ -1,5 +1,6 @@
 import { jsPDF } from "jspdf";
 import { expect, test } from "vitest";
+import { costOf } from "#common/cost-of.ts";
 import { readPdf } from "#kit/pdf/read-pdf.ts";
 import { parse } from "../format/parse.ts";
 import { itemBack, itemFront } from "../format/sides.ts";
@@ -144,15 +145,5 @@ test("a long PDF takes hardly longer than its words alone", { timeout: 120_000 }
     for (let at = 1; at <= pdf.numPages; at++) await (await pdf.getPage(at)).getTextContent();
     close();
   };
-  const time = async (work: () => Promise<unknown>) => {
-    const start = performance.now();
-    await work();
-    return performance.now() - start;
-  };
-  const shares: number[] = [];
-  for (let round = 0; round < 3; round++) {
-    const usual = await time(bare);
-    shares.push((await time(() => textOf(file))) / usual);
-  }
-  expect(Math.min(...shares)).toBeLessThan(1.2);
+  expect(await costOf(() => textOf(file), bare, 1.2)).toBeLessThan(1.2);
 });

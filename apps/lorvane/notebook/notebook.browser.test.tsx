@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { render } from "vitest-browser-react";
+import { costOf } from "#common/cost-of.ts";
 import { setUpKit } from "#kit/settings.ts";
 import { keptBlob } from "#kit/store/kept-blobs.ts";
 import { flushSavers } from "#kit/store/saver.ts";
@@ -145,20 +146,14 @@ test("with 2,000 pages stored, a key in a page costs about what it costs in a ba
       <NotebookPanel />
     </div>,
   );
-  const time = (field: Element) => {
-    const area = field as HTMLTextAreaElement;
+  const typeInto = (label: string) => () => {
+    const area = screen.getByLabelText(label).element() as HTMLTextAreaElement;
     area.focus();
-    const start = performance.now();
     for (let key = 0; key < 30; key++) {
       document.execCommand("insertText", false, "y");
       area.getBoundingClientRect();
     }
-    return performance.now() - start;
   };
-  const fields = [screen.getByLabelText("Bare").element(), screen.getByLabelText("Text").element()] as const;
-  const runs = Array.from({ length: 10 }, () => fields.map(time));
-  const [bare, page] = [0, 1].map((at) => Math.min(...runs.map((run) => run[at]!)));
-  console.info(`30 keys: bare ${bare!.toFixed(1)} ms, page ${page!.toFixed(1)} ms`);
   // 1.1 on a quiet machine; 6 when each key went into the records.
-  expect(page!).toBeLessThan(bare! * 2);
+  expect(await costOf(typeInto("Text"), typeInto("Bare"), 2)).toBeLessThan(2);
 });

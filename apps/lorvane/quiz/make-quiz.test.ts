@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { costOf } from "#common/cost-of.ts";
 import { type FoundItem, newItem, type StudyItem } from "../study/item.ts";
 import type { Question, QuizOptions } from "../study/quizzes.ts";
 import { clean } from "./check-typed.ts";
@@ -116,16 +117,9 @@ test("cards with nothing on one side are left out", () => {
   expect(make([...broken, ...terms(1)])).toHaveLength(1);
 });
 
-test("60 questions from 10,000 cards take no longer than cleaning their texts three times", () => {
+test("60 questions from 10,000 cards take no longer than cleaning their texts three times", async () => {
   const text = (at: number) => Array.from({ length: 4 + (at % 9) }, (_, word) => WORDS[(at * 7 + word) % 10]).join(" ");
   const items = Array.from({ length: 10_000 }, (_, at) => term(`${at} ${text(at)}`, `${text(at * 3)} ${at}`));
-  const timeOf = (work: () => unknown) => {
-    const start = performance.now();
-    work();
-    return performance.now() - start;
-  };
-  const least = (work: () => unknown) => Math.min(...Array.from({ length: 5 }, () => timeOf(work)));
-  const cleaning = least(() => items.map((item) => item.type === "term" && clean(item.term) + clean(item.def)));
-  const making = least(() => make(items, { count: 60 }));
-  expect(making).toBeLessThan(3 * cleaning);
+  const cleaning = () => items.map((item) => item.type === "term" && clean(item.term) + clean(item.def));
+  expect(await costOf(() => make(items, { count: 60 }), cleaning, 3)).toBeLessThan(3);
 });

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
+import { costOf } from "#common/cost-of.ts";
 import type { Shelved } from "../live/reader.ts";
 import type { Said, Told } from "../vocabulary/commands.ts";
 import type { HistoryEvent } from "../vocabulary/records.ts";
@@ -133,17 +134,8 @@ test("a watcher finds its words, years and kinds", async () => {
 test("20,000 events leave the core as fast as they can be written", async () => {
   const events = Array.from({ length: 20_000 }, (_, at) => event(at, "war", 1500 + (at % 500)));
   const ask = coreWith({ worldHistory: events });
-  let [ours, bare] = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY];
-  const since = (start: number) => performance.now() - start;
-  for (let round = 0; round < 8; round++) {
-    const start = performance.now();
-    await ask("history.state", {});
-    ours = Math.min(ours, since(start));
-    const again = performance.now();
-    JSON.parse(JSON.stringify(events));
-    bare = Math.min(bare, since(again));
-  }
-  expect(ours).toBeLessThan(2 * bare);
+  const bare = () => JSON.parse(JSON.stringify(events));
+  expect(await costOf(() => ask("history.state", {}), bare, 2)).toBeLessThan(2);
 });
 
 test("what followed an event is told with its spread, or not at all", async () => {
