@@ -64,17 +64,18 @@ document.addEventListener("click", keepAddress);
 
 const PAUSE_MS = 150;
 let pause: ReturnType<typeof setTimeout>;
+function lookFor(words: string) {
+  choose({ q: words });
+  clearTimeout(pause);
+  // A browser refuses an address that changes with each letter.
+  pause = setTimeout(keepAddress, PAUSE_MS);
+}
 field.addEventListener("focus", () => {
   void fetchTexts();
   // The phone's keyboard leaves half of the screen: what is found shows under the field.
   if (matchMedia("(pointer: coarse)").matches) field.scrollIntoView({ block: "start", behavior: "instant" });
 });
-field.addEventListener("input", () => {
-  choose({ q: field.value });
-  clearTimeout(pause);
-  // A browser refuses an address that changes with each letter.
-  pause = setTimeout(keepAddress, PAUSE_MS);
-});
+field.addEventListener("input", () => lookFor(field.value));
 field.addEventListener("keydown", ({ key }) => {
   // The phone's keyboard covers what was found.
   if (key === "Enter" && matchMedia("(pointer: coarse)").matches) field.blur();
@@ -91,7 +92,7 @@ function drawLate() {
   if (!isTouched && leftAt()) grid.scrollTo(leftAt());
 }
 
-if (field.value && field.value !== view.q) choose({ q: field.value });
+if (field.value && field.value !== view.q) lookFor(field.value);
 else {
   field.value = view.q;
   if (view.q.trim()) void fetchTexts().then(drawLate);
